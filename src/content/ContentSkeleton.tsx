@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../shared/ui/inRow';
 import { Bone, Skeleton } from '../shared/ui/Skeleton';
 import { useColors } from '../shared/ui/theme';
 
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
   short: { height: 170 },
   long: { height: 250 },
   face: { position: 'absolute', left: 10, top: 12 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 22 },
+  line: { ...inRow(6), height: 22 },
   answer: { height: 50, padding: 1, marginTop: 8, borderRadius: 7 },
   counters: { position: 'absolute', left: 70, bottom: 16, flexDirection: 'row', gap: 22 },
 });

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../shared/ui/inRow';
 import { Picture } from '../shared/ui/pictures/Picture';
 import { Text } from '../shared/ui/Text';
 import { grouped } from '../shared/words/counts';
@@ -23,10 +24,8 @@ export function Price({ price, style }: PriceProps) {
 
 const styles = StyleSheet.create({
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(5),
     justifyContent: 'center',
-    gap: 5,
     minHeight: 32,
     paddingHorizontal: 11,
     borderRadius: 16,

@@ -7,6 +7,7 @@ import { balanceIn } from '../shared/state/balance';
 import { useStore } from '../shared/state/store';
 import { Button } from '../shared/ui/Button';
 import { Input } from '../shared/ui/Input';
+import { inRow } from '../shared/ui/inRow';
 import { OnColor } from '../shared/ui/OnColor';
 import { Picture } from '../shared/ui/pictures/Picture';
 import { Text } from '../shared/ui/Text';
@@ -129,14 +130,12 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
   },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  head: { ...inRow(10), justifyContent: 'center' },
   about: { flexGrow: 0, flexShrink: 1 },
   words: { gap: 8 },
   field: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     alignSelf: 'center',
-    gap: 8,
     width: 190,
     height: 54,
     paddingHorizontal: 14,

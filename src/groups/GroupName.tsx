@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../shared/ui/inRow';
 import { Text } from '../shared/ui/Text';
 import { GroupPicture } from './GroupPicture';
 import type { GroupInfo } from './records';
@@ -16,6 +17,6 @@ export function GroupName({ group: { icon, title } }: { group: GroupInfo }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: inRow(10),
   title: { flex: 1 },
 });

@@ -7,6 +7,7 @@ import type { CurrentLive } from '../shared/state/live';
 import { useStore } from '../shared/state/store';
 import { Above } from '../shared/ui/Above';
 import { Face } from '../shared/ui/Face';
+import { inRow } from '../shared/ui/inRow';
 import { Motion } from '../shared/ui/Motion';
 import { OnColor } from '../shared/ui/OnColor';
 import { RoundButton } from '../shared/ui/RoundButton';
@@ -76,9 +77,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 10,
     right: 10,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     height: 50,
     paddingLeft: 8,
     paddingRight: 3,

@@ -7,6 +7,7 @@ import { dispatch, useStore } from '../shared/state/store';
 import { Above } from '../shared/ui/Above';
 import { Button } from '../shared/ui/Button';
 import { Face } from '../shared/ui/Face';
+import { inRow } from '../shared/ui/inRow';
 import { Motion } from '../shared/ui/Motion';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { Text } from '../shared/ui/Text';
@@ -102,9 +103,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     width: '100%',
     maxWidth: 480,
     minHeight: 62,

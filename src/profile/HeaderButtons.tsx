@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '../shared/open/navigation';
 import { useStore } from '../shared/state/store';
+import { inRow } from '../shared/ui/inRow';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { Text } from '../shared/ui/Text';
 import { Touchable } from '../shared/ui/Touchable';
@@ -57,7 +58,7 @@ export function HeaderButtons({ profile, navigation }: HeaderButtonsProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  row: inRow(2),
   staff: { marginHorizontal: 6, paddingHorizontal: 8, paddingVertical: 6, borderRadius: 7 },
   white: { color: 'white' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../shared/open/navigation';
+import { inRow } from '../shared/ui/inRow';
 import { Moving } from '../shared/ui/Moving';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { Text } from '../shared/ui/Text';
@@ -52,13 +53,6 @@ function Notice({ profile: { id, pseudo, avgReview } }: { profile: Profile }) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 16, right: 16, bottom: 50 },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 16,
-    borderWidth: 1,
-    borderRadius: 20,
-  },
+  card: { ...inRow(12), padding: 16, borderWidth: 1, borderRadius: 20 },
   words: { flex: 1 },
 });

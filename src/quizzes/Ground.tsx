@@ -5,6 +5,7 @@ import { Gradient } from '../platform/Gradient';
 import { useQuiet } from '../shared/media/useQuiet';
 import { useNavigation } from '../shared/open/navigation';
 import { disc } from '../shared/ui/disc';
+import { inRow } from '../shared/ui/inRow';
 import { OnPaper } from '../shared/ui/OnColor';
 import { Orbs } from '../shared/ui/Orbs';
 import { Icon } from '../shared/ui/pictures/Icon';
@@ -88,12 +89,10 @@ export function Disc({ kind, icon, label, onPress, bright }: DiscProps) {
 const styles = StyleSheet.create({
   foot: { paddingTop: 12, paddingHorizontal: 16 },
   page: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingTop: 6 },
+  header: { ...inRow(8), padding: 12, paddingTop: 6 },
   plate: {
     flexShrink: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     height: 44,
     paddingLeft: 12,
     paddingRight: 16,

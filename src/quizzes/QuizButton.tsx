@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
+import { inRow } from '../shared/ui/inRow';
 import type { IconName } from '../shared/ui/pictures/glyphs';
 import { Drawn } from '../shared/ui/Drawn';
 import { Spinner } from '../shared/ui/Spinner';
@@ -57,10 +58,8 @@ export function QuizButton({
 
 const styles = StyleSheet.create({
   button: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     justifyContent: 'center',
-    gap: 8,
     minHeight: 50,
     paddingHorizontal: 12,
     paddingVertical: 6,

@@ -5,6 +5,7 @@ import { pushScreen } from '../shared/open/navigation';
 import { disc } from '../shared/ui/disc';
 import { Face } from '../shared/ui/Face';
 import { Drawn } from '../shared/ui/Drawn';
+import { inRow } from '../shared/ui/inRow';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { Photo } from '../shared/ui/Photo';
 import { Text } from '../shared/ui/Text';
@@ -133,7 +134,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   facts: { flex: 1, gap: 4, justifyContent: 'center' },
-  line: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
+  line: { ...inRow(6), alignSelf: 'flex-start' },
   shrinks: { flexShrink: 1 },
   done: {
     position: 'absolute',

@@ -11,6 +11,7 @@ import { flag, there } from '../shared/net/shapes';
 import { askSettings } from '../shared/people/ownSettings';
 import { Loaded } from '../shared/ask/Loaded';
 import { openSheet } from '../shared/open/openSheet';
+import { inRow } from '../shared/ui/inRow';
 import { Main } from '../shared/words/common';
 import { Button } from '../shared/ui/Button';
 import { CheckRow } from '../shared/ui/CheckRow';
@@ -297,20 +298,7 @@ const styles = StyleSheet.create({
   hint: { paddingHorizontal: 24, paddingTop: 8 },
   group: { paddingTop: 20 },
   title: { paddingHorizontal: 5, paddingBottom: 4 },
-  private: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: 8,
-    padding: 16,
-    borderRadius: 15,
-  },
+  private: { ...inRow(12), marginTop: 8, padding: 16, borderRadius: 15 },
   words: { flex: 1 },
-  data: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 55,
-    paddingHorizontal: 5,
-  },
+  data: { ...inRow(12), minHeight: 55, paddingHorizontal: 5 },
 });

@@ -9,6 +9,7 @@ import { useStore } from '../shared/state/store';
 import { column } from '../shared/ui/column';
 import { Divider } from '../shared/ui/Divider';
 import { Face } from '../shared/ui/Face';
+import { inRow } from '../shared/ui/inRow';
 import { OptionRow } from '../shared/ui/OptionRow';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { RoundButton } from '../shared/ui/RoundButton';
@@ -217,7 +218,7 @@ function Leave() {
 
 const styles = StyleSheet.create({
   page: { ...column, paddingHorizontal: 12 },
-  member: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
+  member: { ...inRow(16), paddingVertical: 16 },
   words: { flex: 1, gap: 4 },
   edit: { alignSelf: 'flex-start' },
   underlined: { textDecorationLine: 'underline' },

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../platform/Gradient';
 import { storyReactions } from '../shared/basics/reactions';
 import { SendingBar } from '../shared/media/SendingBar';
+import { inRow } from '../shared/ui/inRow';
 import { Main } from '../shared/words/common';
 import { Calm } from '../shared/ui/Calm';
 import { Input } from '../shared/ui/Input';
@@ -144,14 +145,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,.55)',
   },
   reaction: { width: 52, height: 48 },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingTop: 10,
-    paddingLeft: 14,
-    paddingRight: 10,
-  },
+  bar: { ...inRow(6), paddingTop: 10, paddingLeft: 14, paddingRight: 10 },
   sending: { paddingLeft: 20, paddingRight: 10 },
   field: {
     flex: 1,

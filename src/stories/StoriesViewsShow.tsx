@@ -8,6 +8,7 @@ import { useLoaded } from '../shared/ask/useLoaded';
 import { Loaded } from '../shared/ask/Loaded';
 import { flag, record } from '../shared/net/shapes';
 import { Face } from '../shared/ui/Face';
+import { inRow } from '../shared/ui/inRow';
 import { Text } from '../shared/ui/Text';
 import { textShadow } from '../shared/ui/textShadow';
 import { showToast } from '../shared/ui/Toast';
@@ -93,6 +94,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'rgba(0,0,0,.8)' },
   middle: { marginVertical: 'auto', paddingHorizontal: 32 },
   list: { flexGrow: 1, paddingBottom: 32 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 66, paddingHorizontal: 16 },
+  row: { ...inRow(12), height: 66, paddingHorizontal: 16 },
   white: { flexShrink: 1, color: 'white', ...textShadow(0, 1, 3, 'black') },
 });

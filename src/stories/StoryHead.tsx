@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Story } from '../shared/state/stories';
+import { inRow } from '../shared/ui/inRow';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { Photo } from '../shared/ui/Photo';
 import { Text } from '../shared/ui/Text';
@@ -101,14 +102,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   row: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
-  author: {
-    flexShrink: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 56,
-    marginRight: 'auto',
-  },
+  author: { flexShrink: 1, ...inRow(10), minHeight: 56, marginRight: 'auto' },
   face: { width: 42, height: 42, borderRadius: 21 },
   smallFace: { width: 34, height: 34, borderRadius: 17 },
   names: { flexShrink: 1 },
@@ -116,11 +110,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   white: { color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.6)') },
   below: { alignItems: 'flex-start', paddingLeft: 52 },
-  song: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingTop: 6,
-    pointerEvents: 'none',
-  },
+  song: { ...inRow(6), paddingTop: 6, pointerEvents: 'none' },
 });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wholePart } from '../shared/basics/numbers';
 import type { Story } from '../shared/state/stories';
+import { inRow } from '../shared/ui/inRow';
 import { ProgressBar } from '../shared/ui/ProgressBar';
 import { Text } from '../shared/ui/Text';
 import { Touchable } from '../shared/ui/Touchable';
@@ -91,9 +92,7 @@ const styles = StyleSheet.create({
   // The results take no more room than the question did.
   answers: { gap: 8, paddingTop: 16, paddingBottom: 30, paddingHorizontal: '7.5%' },
   answer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     minHeight: 44,
     padding: 10,
     borderRadius: 7,

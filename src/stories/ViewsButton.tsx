@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../shared/ask/useLoaded';
 import { pushScreen } from '../shared/open/navigation';
+import { inRow } from '../shared/ui/inRow';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { Text } from '../shared/ui/Text';
 import { showToast } from '../shared/ui/Toast';
@@ -43,9 +44,7 @@ export function ViewsButton({ idStory }: { idStory: string }) {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     height: 44,
     paddingHorizontal: 16,
     borderRadius: 22,

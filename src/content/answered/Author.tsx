@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Text } from '../../shared/ui/Text';
@@ -30,7 +31,7 @@ export function Author({ author, subject }: { author: Person; subject: string })
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingTop: 4 },
+  strip: { ...inRow(12), padding: 16, paddingTop: 4 },
   words: { flex: 1 },
   white: { color: 'white' },
 });

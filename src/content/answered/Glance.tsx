@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 
 /** The member looks at somebody whose secret can be had. */
@@ -17,12 +18,6 @@ export function Glance({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  faces: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    paddingTop: 8,
-  },
+  faces: { ...inRow(16), justifyContent: 'center', paddingTop: 8 },
   eye: { fontSize: 35, lineHeight: 44 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { fonts, sizes } from '../../shared/ui/Text';
 import type { Person } from './useAnswers';
@@ -41,9 +42,7 @@ export function PersonRow({ person, hidden, masked, children, right }: PersonRow
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 66,
     marginHorizontal: 10,
     marginBottom: 8,

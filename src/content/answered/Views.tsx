@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Words } from '../../shared/ui/Light';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -153,7 +154,7 @@ const styles = StyleSheet.create({
   summary: { gap: 12, padding: 12 },
   box: { gap: 8, padding: 12, borderRadius: 15, backgroundColor: shade },
   regulars: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  regular: { flexDirection: 'row', alignItems: 'center', gap: 8, width: '50%', paddingRight: 8 },
+  regular: { ...inRow(8), width: '50%', paddingRight: 8 },
   last: { marginTop: 8 },
   veil: {
     ...StyleSheet.absoluteFill,

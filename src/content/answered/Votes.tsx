@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { isMe } from '../../shared/net/session';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -96,5 +97,5 @@ const styles = StyleSheet.create({
   reveal: { width: 96, height: 48, alignItems: 'center', justifyContent: 'center' },
   button: { borderRadius: 15, backgroundColor: 'white' },
   label: { ...fonts.bold, fontSize: 15, lineHeight: 19, color: 'rgb(14, 92, 140)' },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  price: inRow(4),
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import type { CommunityCard } from '../../shared/state/records';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
@@ -108,8 +109,8 @@ const styles = StyleSheet.create({
   },
   column: { flex: 1, flexShrink: 1, gap: 4 },
   title: sizes.heading,
-  creator: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 24 },
-  members: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  creator: { ...inRow(5), minHeight: 24 },
+  members: inRow(5),
   person: { fontSize: 16 },
   arrow: { marginLeft: 'auto', fontSize: 30 },
   play: { alignSelf: 'flex-end', marginTop: 'auto' },

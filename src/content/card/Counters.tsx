@@ -1,6 +1,7 @@
 import { pushScreen } from '../../shared/open/navigation';
 import { hasHighGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
@@ -122,15 +123,7 @@ function openVotes(type: 'poll' | 'poll_photos', idContent: string): void {
 const counterLook = themed((colors) => ({
   // The touch areas are wider than what they show, and their drawings stand in the column.
   row: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: 62, marginRight: -12 },
-  counter: {
-    flexDirection: 'row',
-    height: 44,
-    alignItems: 'center',
-    gap: 5,
-    minWidth: 44,
-    marginRight: 6,
-    paddingHorizontal: 8,
-  },
+  counter: { ...inRow(5), height: 44, minWidth: 44, marginRight: 6, paddingHorizontal: 8 },
   withPill: { marginRight: 2 },
   firstPill: { marginLeft: 8 },
   pill: {

@@ -7,6 +7,7 @@ import { fetchSoon, later } from '../../shared/open/later';
 import { openSheet } from '../../shared/open/openSheet';
 import { changeShown } from '../../shared/state/contents';
 import type { Opinion } from '../../shared/state/records';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Motion } from '../../shared/ui/Motion';
@@ -148,10 +149,8 @@ const opinionLook = themed((colors) => ({
   bar: { minHeight: 44 },
   pair: { flexDirection: 'row', gap: 8 },
   reaction: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     justifyContent: 'center',
-    gap: 8,
     width: 104,
     height: 44,
     borderRadius: 22,

@@ -6,6 +6,7 @@ import { changeShown } from '../../shared/state/contents';
 import type { Poll, PollAnswer } from '../../shared/state/records';
 import { pollAnswers } from '../../shared/state/records';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
 import { Sign } from '../../shared/ui/Sign';
@@ -80,9 +81,7 @@ export function PollBody({ item, colors, fullscreen }: BodyProps<Poll>) {
 
 const pollLook = themed((colors) => ({
   answer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     minHeight: 50,
     marginBottom: 8,
     paddingHorizontal: 14,

@@ -3,6 +3,7 @@ import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { useContent } from '../../shared/state/contents';
 import type { QuestionReceived } from '../../shared/state/records';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
@@ -129,7 +130,7 @@ const questionLook = themed((colors) => ({
     color: colors.quiet,
   },
   message: sizes.card,
-  comments: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 10, marginLeft: 56 },
+  comments: { ...inRow(5), marginTop: 10, marginLeft: 56 },
   icon: { fontSize: 18, color: colors.link },
   count: { ...sizes.username, ...fonts.semi, color: colors.link },
 }));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Opinion } from '../../shared/state/records';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Words } from '../../shared/ui/Light';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
 import { Slider } from '../../shared/ui/Slider';
@@ -55,7 +56,7 @@ export function ReactionBar({ item, colors, emoji, onReact }: ReactionBarProps) 
 }
 
 const barLook = themed((colors) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  row: { ...inRow(10), minHeight: 44 },
   emoji: { fontSize: 24, lineHeight: 30, color: colors.secondTextColor },
   slider: { flex: 1 },
   bar: {

@@ -3,6 +3,7 @@ import { settings } from '../../platform/settings';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Sign } from '../../shared/ui/Sign';
@@ -58,9 +59,9 @@ export function RepostBanner({ item, colors }: PartProps<Published>) {
 
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', alignItems: 'center', marginBottom: 12, marginHorizontal: 15 },
-  reposter: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 2 },
+  reposter: { flex: 1, ...inRow(12), marginLeft: 2 },
   words: { flex: 1 },
-  names: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  names: inRow(4),
   name: { ...sizes.username, ...fonts.semi },
   delete: { width: 44, height: 44, margin: -8, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,3 +1,4 @@
+import { inRow } from '../../shared/ui/inRow';
 import { soundBox } from '../soundBox/sounds';
 import { SoundTile } from '../../shared/media/SoundTile';
 import { VoiceClip } from '../../shared/media/VoiceClip';
@@ -265,22 +266,8 @@ const rowLook = themed((colors) => ({
     marginVertical: -2,
     marginLeft: -20,
   },
-  action: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    height: 44,
-    paddingLeft: 20,
-    paddingRight: 4,
-  },
-  count: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    minWidth: 44,
-    height: 44,
-    paddingRight: 10,
-  },
+  action: { ...inRow(5), height: 44, paddingLeft: 20, paddingRight: 4 },
+  count: { ...inRow(4), minWidth: 44, height: 44, paddingRight: 10 },
   emoji: { fontSize: 18, lineHeight: 24, color: colors.secondTextColor },
   others: { fontSize: 13, lineHeight: 18, color: colors.secondTextColor },
   number: { ...sizes.counter, color: colors.quiet },

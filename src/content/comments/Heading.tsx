@@ -13,6 +13,7 @@ import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Chip } from '../../shared/ui/Chip';
 import { Divider } from '../../shared/ui/Divider';
+import { inRow } from '../../shared/ui/inRow';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
@@ -97,13 +98,7 @@ const drawn = (item: DataContent) => <Content item={item} />;
 
 const styles = StyleSheet.create({
   heading: { paddingTop: 4 },
-  tags: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    marginBottom: 6,
-    paddingHorizontal: 12,
-  },
+  tags: { ...inRow(8), marginBottom: 6, paddingHorizontal: 12 },
   tag: { marginRight: 6 },
   add: { alignSelf: 'center', marginVertical: 8 },
 });

@@ -9,6 +9,7 @@ import type { QuestionReceived } from '../../shared/state/records';
 import { hasHighGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Switch } from '../../shared/ui/Switch';
 import { Text } from '../../shared/ui/Text';
@@ -136,7 +137,7 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
 
 const styles = StyleSheet.create({
   strip: { gap: 6, paddingVertical: 6, paddingHorizontal: 10 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, borderRadius: 15 },
+  row: { ...inRow(12), padding: 10, borderRadius: 15 },
   words: { flex: 1 },
   enabled: { color: 'rgb(39,168,90)' },
   disabled: { color: 'rgb(214,106,0)' },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ownLook } from '../../shared/state/ownLook';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Text } from '../../shared/ui/Text';
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingRight: 15 },
   face: { marginLeft: 13, marginRight: 8, marginTop: 5 },
   column: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 22 },
+  name: { ...inRow(5), minHeight: 22 },
   short: { flexShrink: 1 },
   // Where there is no room for both, the name stays.
   shorter: { flexShrink: 20 },

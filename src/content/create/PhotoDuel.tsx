@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { chooseMedia } from '../../shared/media/chooseMedia';
 import { Chip } from '../../shared/ui/Chip';
+import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -80,6 +81,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   photo: { width: '100%', height: '100%' },
-  numbers: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12 },
+  numbers: { ...inRow(8), marginTop: 12 },
   label: { flex: 1 },
 });

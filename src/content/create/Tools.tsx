@@ -5,6 +5,7 @@ import { Suggestions } from '../../shared/media/Suggestions';
 import type { Suggesting } from '../../shared/media/useSuggestions';
 import { VoiceNote } from '../../shared/media/VoiceNote';
 import { openSheet } from '../../shared/open/openSheet';
+import { inRow } from '../../shared/ui/inRow';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
@@ -107,6 +108,6 @@ const styles = StyleSheet.create({
   still: { opacity: 0.4, pointerEvents: 'none' },
   // The button that is held reaches above its row.
   listening: { marginTop: 8, marginBottom: 20, marginHorizontal: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 52, paddingHorizontal: 8 },
+  row: { ...inRow(8), height: 52, paddingHorizontal: 8 },
   last: { marginLeft: 'auto' },
 });

@@ -4,6 +4,7 @@ import type { ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Gradient } from '../../platform/Gradient';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
@@ -104,7 +105,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // A field that is written in stands whole above the keyboard.
   page: { flex: 1, scrollPaddingBottom: 24 } as ViewStyle,
-  top: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 4, paddingRight: 12 },
+  top: { ...inRow(4), paddingLeft: 4, paddingRight: 12 },
   title: { flex: 1 },
   body: { flexGrow: 1, paddingTop: 12, paddingBottom: 24 },
   publish: { marginVertical: 6 },

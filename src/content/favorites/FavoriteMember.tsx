@@ -1,3 +1,4 @@
+import { inRow } from '../../shared/ui/inRow';
 import { dropUser, keptUsers } from './kept';
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
@@ -107,20 +108,13 @@ function takeOut(user: FavoriteUser): void {
 const green = 'rgb(39,168,90)';
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 66,
-    paddingLeft: 18,
-    paddingRight: 6,
-  },
+  row: { ...inRow(12), height: 66, paddingLeft: 18, paddingRight: 6 },
   words: { flex: 1, flexShrink: 1, marginLeft: 2 },
   name: { ...sizes.button, ...fonts.semi },
-  presence: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  presence: inRow(5),
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: green },
   when: sizes.username,
-  today: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  today: inRow(4),
   count: sizes.counter,
   star: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

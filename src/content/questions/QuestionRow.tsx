@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Shortened } from '../../shared/ui/Shortened';
@@ -71,7 +72,7 @@ export function QuestionRow({
 const styles = StyleSheet.create({
   card: { minHeight: 82, paddingLeft: 70, paddingRight: 15, paddingBottom: 14 },
   face: { position: 'absolute', left: 10, top: 15 },
-  names: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 20 },
+  names: { ...inRow(6), height: 20 },
   name: { ...fonts.semi, fontSize: 13, lineHeight: 20, flexShrink: 1 },
   date: { ...fonts.regular, fontSize: 12, lineHeight: 20, flexShrink: 0 },
   question: { ...sizes.heading, marginTop: 2 },

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Tap, Words } from '../../shared/ui/Light';
@@ -46,11 +47,9 @@ export function SentQuestion({ question }: { question: Question }) {
 
 const styles = StyleSheet.create({
   receiver: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(6),
     alignSelf: 'flex-start',
     maxWidth: '100%',
-    gap: 6,
     height: 37,
     marginTop: 10,
     paddingLeft: 6,

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
     color: 'rgb(50,50,50)',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: inRow(10),
   pill: {
     paddingHorizontal: 20,
     lineHeight: 46,

@@ -10,6 +10,7 @@ import { SheetGround } from '../../shared/stack/SheetGround';
 import type { SoundInfo } from '../../shared/state/records';
 import { hasGrade, hasHighGrade } from '../../shared/state/grades';
 import { dispatch, getState, useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Text } from '../../shared/ui/Text';
@@ -125,6 +126,6 @@ function usePurchase() {
 }
 
 const styles = StyleSheet.create({
-  balance: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingRight: 5 },
+  balance: { ...inRow(4), paddingRight: 5 },
   sounds: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingBottom: 8 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useClip } from '../../shared/media/useClip';
 import { pushScreen } from '../../shared/open/navigation';
 import type { SoundInfo } from '../../shared/state/records';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -79,21 +80,9 @@ export function SoundCard({ sound, access, buying, onUse, onBuy }: SoundCardProp
 
 const styles = StyleSheet.create({
   card: { flexBasis: '45%', flexGrow: 1, borderRadius: 15, overflow: 'hidden' },
-  sound: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    height: 75,
-    paddingHorizontal: 12,
-  },
+  sound: { ...inRow(10), height: 75, paddingHorizontal: 12 },
   disc: { ...disc(36), backgroundColor: 'rgba(0,0,0,.25)' },
   title: { flex: 1, color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.5)') },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    height: 44,
-  },
+  foot: { ...inRow(6), justifyContent: 'center', height: 44 },
   spinner: { margin: 0 },
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FolderFilm } from '../../shared/media/FolderFilm';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import type { ContentKind } from '../../shared/state/records';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -216,12 +217,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   sound: { alignSelf: 'flex-end' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: inRow(4),
   line: { flex: 1, marginRight: 8 },
   noCaption: { height: 45 },
-  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  author: { flex: 1, ...inRow(12), minHeight: 56 },
   names: { flex: 1 },
-  comments: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, padding: 8 },
+  comments: { ...inRow(6), minHeight: 44, padding: 8 },
   date: { color: 'lightgrey' },
   white: { color: 'white' },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -71,17 +72,9 @@ export function AdPack({ atOnce }: { atOnce: boolean }) {
 
 const styles = StyleSheet.create({
   title: { marginTop: 24, marginBottom: 10, paddingHorizontal: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  row: { ...inRow(16), paddingHorizontal: 16 },
   card: { width: 180, minHeight: 120, borderRadius: 15, overflow: 'hidden' },
-  top: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    minHeight: 76,
-    overflow: 'hidden',
-  },
+  top: { flex: 1, ...inRow(8), justifyContent: 'center', minHeight: 76, overflow: 'hidden' },
   blue: { color: paleBlue },
   dark: { color: night[1] },
   foot: {
@@ -93,9 +86,7 @@ const styles = StyleSheet.create({
   },
   busy: { flex: 1, alignItems: 'center' },
   ad: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 3,
+    ...inRow(3),
     minHeight: 22,
     paddingHorizontal: 9,
     borderRadius: 11,

@@ -4,6 +4,7 @@ import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { Read } from '../../shared/net/shapes';
 import { id, number, record, text } from '../../shared/net/shapes';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -135,17 +136,15 @@ const styles = StyleSheet.create({
     width: '22%',
     maxWidth: 80,
     aspectRatio: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(3),
     justifyContent: 'center',
-    gap: 3,
     borderRadius: 15,
     backgroundColor: 'white',
   },
   other: { backgroundColor: 'rgb(190, 214, 226)' },
   verdict: { gap: 12, padding: 16, borderRadius: 15, backgroundColor: 'white' },
   figures: { flexDirection: 'row', justifyContent: 'space-around', gap: 12 },
-  figure: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  figure: inRow(5),
   grey: { color: 'rgb(104,98,112)' },
   blue: { color: 'rgb(0, 112, 146)' },
   loss: { color: 'rgb(214,28,60)' },

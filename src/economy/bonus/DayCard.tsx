@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import type { Grade } from '../../shared/state/grades';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -122,13 +123,7 @@ const styles = StyleSheet.create({
   card: { width: cardWidth, minHeight: 140, borderWidth: 1, borderRadius: 15, overflow: 'hidden' },
   aside: { opacity: 0.55 },
   top: { flex: 1, minHeight: 98, overflow: 'hidden' },
-  amount: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 7,
-  },
+  amount: { flex: 1, ...inRow(7), justifyContent: 'center' },
   blue: { color: paleBlue },
   grades: {
     flexDirection: 'row',
@@ -136,13 +131,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: 'rgba(131,207,227,.25)',
   },
-  grade: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 3,
-  },
+  grade: { flex: 1, ...inRow(3), justifyContent: 'center' },
   /** Some of them are long. */
   byWords: { flexBasis: 'auto' },
   own: { backgroundColor: 'rgba(131,207,227,.16)' },
@@ -155,5 +144,5 @@ const styles = StyleSheet.create({
   },
   open: { backgroundColor: paleBlue },
   dark: { color: night[1] },
-  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  status: inRow(6),
 });

@@ -4,6 +4,7 @@ import { Gradient } from '../../platform/Gradient';
 import { gradeIn } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -126,7 +127,7 @@ const styles = StyleSheet.create({
     marginBottom: 8,
     paddingHorizontal: 16,
   },
-  streak: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  streak: inRow(5),
   discs: {
     flexDirection: 'row',
     justifyContent: 'space-between',

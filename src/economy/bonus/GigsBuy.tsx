@@ -14,6 +14,7 @@ import { takeRewards } from '../../shared/state/ownRecord';
 import { dispatch, useStore } from '../../shared/state/store';
 import { Confetti } from '../../shared/ui/Confetti';
 import { Failed } from '../../shared/ui/Failed';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { playSound } from '../../shared/ui/sounds';
 import { Text } from '../../shared/ui/Text';
@@ -129,9 +130,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   coming: { height: 290 },
   balance: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     height: 36,
     marginRight: 12,
     paddingLeft: 13,

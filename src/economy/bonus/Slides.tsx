@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wantsCalm } from '../../platform/reducedMotion';
+import { inRow } from '../../shared/ui/inRow';
 import { Pager } from '../../shared/ui/Pager';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -67,9 +68,7 @@ const styles = StyleSheet.create({
   band: { height: 150 },
   slide: {
     height: 134,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     marginTop: 4,
     marginHorizontal: 16,
     padding: 15,

@@ -8,6 +8,7 @@ import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { FormScroll } from '../../shared/ui/FormScroll';
 import { Input } from '../../shared/ui/Input';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { grouped } from '../../shared/words/counts';
@@ -80,10 +81,8 @@ export function Stake({ onStaked, onRefused }: StakeProps) {
 const styles = StyleSheet.create({
   form: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 32 },
   field: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     alignSelf: 'center',
-    gap: 8,
     width: 180,
     height: 56,
     paddingHorizontal: 14,

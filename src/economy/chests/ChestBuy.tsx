@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fetchSoon } from '../../shared/open/later';
 import type { ScreenProps } from '../../shared/open/names';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -93,9 +94,7 @@ const styles = StyleSheet.create({
   page: { gap: 8, paddingHorizontal: 16, paddingBottom: 24 },
   head: { alignItems: 'center', gap: 8, paddingBottom: 16 },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 52,
     paddingVertical: 8,
     paddingHorizontal: 14,

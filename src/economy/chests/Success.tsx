@@ -9,6 +9,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { dispatch, getState } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { column } from '../../shared/ui/column';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { ProgressLine } from '../../shared/ui/ProgressBar';
@@ -122,12 +123,10 @@ export default function Success({ navigation }: ScreenProps<'Success'>) {
 
 const styles = StyleSheet.create({
   page: { ...column, gap: 8, paddingHorizontal: 16 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 8 },
+  head: { ...inRow(14), paddingVertical: 8 },
   words: { flex: 1 },
   prize: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     marginVertical: 8,
     padding: 12,
     borderRadius: 15,
@@ -135,9 +134,7 @@ const styles = StyleSheet.create({
   },
   prizeWords: { flex: 1, color: 'rgb(88,0,93)' },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 56,
     paddingVertical: 6,
     paddingHorizontal: 14,

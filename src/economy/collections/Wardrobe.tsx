@@ -10,6 +10,7 @@ import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
+import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
@@ -134,13 +135,6 @@ const styles = StyleSheet.create({
   scrolled: { ...column, paddingTop: 12, paddingBottom: 24 },
   desc: { paddingHorizontal: 16 },
   ware: { width: 50, height: 50 },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingTop: 12,
-    paddingHorizontal: 16,
-    borderTopWidth: 1,
-  },
+  foot: { ...inRow(12), paddingTop: 12, paddingHorizontal: 16, borderTopWidth: 1 },
   words: { flex: 1 },
 });

@@ -14,6 +14,7 @@ import { Button } from '../../shared/ui/Button';
 import { ask } from '../../shared/ui/Dialog';
 import { FormScroll } from '../../shared/ui/FormScroll';
 import { Input } from '../../shared/ui/Input';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -112,20 +113,11 @@ export default function DidoRizireConvert({ navigation }: ScreenProps<'DidoRizir
 
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
-  balances: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 10,
-    paddingVertical: 16,
-  },
+  balances: { ...inRow(10), flexWrap: 'wrap', justifyContent: 'center', paddingVertical: 16 },
   second: { marginLeft: 28 },
   card: { gap: 10, padding: 16, borderRadius: 15, overflow: 'hidden' },
   field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     height: 56,
     marginTop: 6,
     paddingHorizontal: 14,

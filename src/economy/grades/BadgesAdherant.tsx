@@ -4,6 +4,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { highestGrade } from '../../shared/state/grades';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -118,9 +119,7 @@ const styles = StyleSheet.create({
   },
   heading: { paddingTop: 8, paddingHorizontal: 10 },
   convert: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 56,
     marginHorizontal: 10,
     paddingHorizontal: 14,

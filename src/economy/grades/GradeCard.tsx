@@ -4,6 +4,7 @@ import type { Grade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -41,9 +42,7 @@ export function GradeCard({ grade, title, text }: GradeCardProps) {
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 18,
+    ...inRow(18),
     minHeight: 136,
     marginHorizontal: 10,
     padding: 16,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { changed } from '../../shared/net/shapes';
 import type { Grade } from '../../shared/state/grades';
+import { inRow } from '../../shared/ui/inRow';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Switch } from '../../shared/ui/Switch';
@@ -125,9 +126,7 @@ export function Preferences({ grade, status, onChange }: PreferencesProps) {
 const styles = StyleSheet.create({
   heading: { paddingTop: 8, paddingHorizontal: 10 },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     marginHorizontal: 10,
     padding: 14,
     borderRadius: 15,

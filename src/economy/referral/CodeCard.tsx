@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -69,11 +70,5 @@ const styles = StyleSheet.create({
     lineHeight: 30,
     letterSpacing: 2,
   },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 12,
-    minHeight: 50,
-  },
+  foot: { ...inRow(12), justifyContent: 'center', minHeight: 50 },
 });

@@ -4,6 +4,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
@@ -102,8 +103,8 @@ function Step({ label, isDone }: { label: string; isDone: boolean }) {
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },
   friend: { gap: 8, paddingVertical: 12, paddingHorizontal: 16, borderBottomWidth: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: 10 },
+  head: { ...inRow(12), borderRadius: 10 },
   words: { flex: 1 },
   steps: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
-  step: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  step: inRow(6),
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { headerHeight } from '../../shared/ui/headerHeight';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -84,13 +85,7 @@ export default function Referral() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   band: { paddingBottom: 18, backgroundColor: pink, overflow: 'hidden' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 92,
-    paddingHorizontal: 20,
-  },
+  row: { ...inRow(12), minHeight: 92, paddingHorizontal: 20 },
   words: { flex: 1 },
   white: { color: 'white' },
   tabs: { flexDirection: 'row', gap: 8, paddingHorizontal: 20 },

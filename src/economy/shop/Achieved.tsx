@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -26,9 +27,7 @@ export function Achieved({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     height: 36,
     marginRight: 12,
     paddingHorizontal: 12,

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useNow } from '../../shared/basics/useNow';
 import { openSheet } from '../../shared/open/openSheet';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -83,7 +84,7 @@ export function Colors({ shop }: { shop: Shop }) {
 }
 
 const styles = StyleSheet.create({
-  left: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  left: inRow(5),
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   tile: {
     flex: 1,

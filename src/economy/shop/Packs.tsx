@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { emojiPacks } from '../../content/emojiPacks';
 import { openSheet } from '../../shared/open/openSheet';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -68,5 +69,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(30,0,40,.3)',
   },
   emojis: { fontSize: 27, lineHeight: 38 },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 32 },
+  price: { ...inRow(5), minHeight: 32 },
 });

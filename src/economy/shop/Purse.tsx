@@ -3,6 +3,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -51,14 +52,7 @@ export function Purse({ mayBid }: { mayBid: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 72,
-    marginTop: 4,
-    paddingHorizontal: 16,
-  },
+  row: { ...inRow(10), minHeight: 72, marginTop: 4, paddingHorizontal: 16 },
   balance: { flex: 1 },
   number: { fontSize: 34, lineHeight: 38 },
   long: { fontSize: 24, lineHeight: 32 },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 
 interface SectionProps {
@@ -25,11 +26,9 @@ export function Section({ title, right, children }: SectionProps) {
 
 const styles = StyleSheet.create({
   head: {
-    flexDirection: 'row',
+    ...inRow(8),
     flexWrap: 'wrap',
-    alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 8,
     marginTop: 18,
     marginBottom: 10,
     paddingHorizontal: 16,

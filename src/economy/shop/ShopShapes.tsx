@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 
 /** The shop while it is on its way. */
@@ -26,7 +27,7 @@ export function ShopShapes() {
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 16 },
-  purse: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 76 },
+  purse: { ...inRow(12), height: 76 },
   tiles: { flexDirection: 'row', gap: 8, marginTop: 50 },
   tile: { flex: 1 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -178,16 +179,14 @@ const styles = StyleSheet.create({
   place: { width: '95%', alignSelf: 'center', marginBottom: 12 },
   card: { gap: 12, padding: 14, borderRadius: 15 },
   line: { paddingVertical: 8 },
-  players: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  players: inRow(4),
+  head: inRow(10),
   title: { flex: 1 },
-  sides: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  sides: inRow(12),
   side: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     justifyContent: 'center',
-    gap: 8,
     minHeight: 50,
     borderRadius: 15,
     backgroundColor: 'rgba(0,0,0,.28)',

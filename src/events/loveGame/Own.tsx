@@ -5,6 +5,7 @@ import { useLeave } from '../../shared/open/useLeaveGuard';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -68,7 +69,7 @@ export function Own() {
 }
 
 const styles = StyleSheet.create({
-  own: { flexDirection: 'row', alignItems: 'center', gap: 18, padding: 16, paddingBottom: 4 },
+  own: { ...inRow(18), padding: 16, paddingBottom: 4 },
   actions: { flex: 1 },
   edit: {
     minHeight: 44,
@@ -78,18 +79,10 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderColor: pink,
   },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 16,
-    paddingBottom: 8,
-  },
+  row: { ...inRow(10), paddingHorizontal: 16, paddingBottom: 8 },
   name: { flexShrink: 1 },
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
+    ...inRow(5),
     paddingVertical: 4,
     paddingLeft: 7,
     paddingRight: 10,

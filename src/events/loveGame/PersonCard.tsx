@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Text } from '../../shared/ui/Text';
@@ -89,15 +90,13 @@ const styles = StyleSheet.create({
   topShade: { position: 'absolute', top: 0, left: 0, right: 0, height: 260 },
   footShade: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 300 },
   about: { padding: 15, paddingTop: 10 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  head: inRow(8),
   name: { flex: 1, fontSize: 35, lineHeight: 44, fontFamily: 'SignikaNegative-Bold' },
   white: { color: 'white', ...textShadow(1, 1, 2, 'rgba(0,0,0,.8)') },
   report: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
   hobbies: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 10 },
   hobby: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     minHeight: 32,
     paddingHorizontal: 14,
     borderWidth: 2,

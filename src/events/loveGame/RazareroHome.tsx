@@ -15,6 +15,7 @@ import { hasHighGrade } from '../../shared/state/grades';
 import { newsMissed } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { Drawn } from '../../shared/ui/Drawn';
+import { inRow } from '../../shared/ui/inRow';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -219,9 +220,7 @@ const styles = StyleSheet.create({
   start: {
     position: 'absolute',
     alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 60,
     paddingLeft: 22,
     paddingRight: 28,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -59,7 +60,7 @@ export function Final({ contest, category }: { contest: Contest; category: Categ
 }
 
 const styles = StyleSheet.create({
-  hint: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  hint: inRow(5),
   cards: { flex: 1, flexDirection: 'row', gap: 10 },
   place: { flex: 1 },
   card: { flex: 1 },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
@@ -99,14 +100,7 @@ function Phases({ phase }: { phase: number }) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 54,
-    paddingLeft: 16,
-    paddingRight: 12,
-  },
+  row: { ...inRow(10), minHeight: 54, paddingLeft: 16, paddingRight: 12 },
   words: { flex: 1 },
   button: { borderRadius: 22, backgroundColor: 'rgba(255,255,255,.14)' },
   phases: { flexDirection: 'row', gap: 8, marginTop: 4, paddingHorizontal: 16 },
@@ -114,6 +108,6 @@ const styles = StyleSheet.create({
   bar: { height: 5, borderRadius: 3, backgroundColor: 'rgba(255,255,255,.3)' },
   done: { backgroundColor: 'white' },
   now: { backgroundColor: gold },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: inRow(4),
   gold: { color: 'rgb(255,226,120)' },
 });

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pushScreen } from '../../shared/open/navigation';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -90,11 +91,11 @@ const white = { ground: 'loggedOut', kind: 'main' } as const;
 const styles = StyleSheet.create({
   page: { gap: 10 },
   crown: { alignSelf: 'center' },
-  card: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16 },
+  card: { ...inRow(14), paddingHorizontal: 16 },
   now: { boxShadow: `inset 0px 0px 0px 2px ${gold}` },
   gold: { color: gold },
   words: { flex: 1 },
   action: { alignItems: 'center', gap: 12, marginTop: 10 },
   closed: { color: 'rgb(255,184,92)' },
-  standing: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  standing: { ...inRow(10), minHeight: 44 },
 });

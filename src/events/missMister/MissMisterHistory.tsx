@@ -7,6 +7,7 @@ import type { Read } from '../../shared/net/shapes';
 import { id, mustList, number, orNull, record, text } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
   crown: { alignSelf: 'center', marginBottom: 12 },
   edition: { gap: 8, marginBottom: 10 },
   winners: { flexDirection: 'row', gap: 12 },
-  winner: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48 },
+  winner: { flex: 1, ...inRow(10), minHeight: 48 },
   gone: { opacity: 0.6 },
   words: { flex: 1 },
 });

@@ -10,6 +10,7 @@ import { id, mustList, number, oneOf, record, text } from '../../shared/net/shap
 import { pushScreen } from '../../shared/open/navigation';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Text } from '../../shared/ui/Text';
@@ -102,14 +103,8 @@ function ResultRow({ row }: { row: Read<typeof Result> }) {
 
 const styles = StyleSheet.create({
   tabs: { borderBottomWidth: 0 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    marginBottom: 8,
-    paddingVertical: 8,
-  },
-  member: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { ...inRow(8), marginBottom: 8, paddingVertical: 8 },
+  member: { flex: 1, ...inRow(12) },
   rank: { minWidth: 34 },
   words: { flex: 1 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -33,10 +34,8 @@ export function TimeBox({ of }: { of: Time }) {
 
 const styles = StyleSheet.create({
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(7),
     justifyContent: 'center',
-    gap: 7,
     minHeight: 38,
     marginTop: 10,
     borderRadius: 12,

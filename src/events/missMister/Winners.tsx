@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSteps } from '../../shared/basics/useSteps';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -62,15 +63,7 @@ export function Winners({ contest, category }: { contest: Contest; category: Cat
 }
 
 const styles = StyleSheet.create({
-  stand: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 24,
-    paddingTop: 24,
-    paddingBottom: 12,
-  },
+  stand: { flex: 1, ...inRow(24), justifyContent: 'center', paddingTop: 24, paddingBottom: 12 },
   person: { alignItems: 'center', gap: 4, maxWidth: '55%' },
   crown: { position: 'absolute', top: -30, alignSelf: 'center' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { openSheet } from '../../shared/open/openSheet';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Pager } from '../../shared/ui/Pager';
@@ -121,15 +122,7 @@ function Challenge({ line, room, me, tell }: ChallengesProps & { line: Line }) {
 const styles = StyleSheet.create({
   strip: { height: 100, borderRadius: 20, boxShadow: '0px 0px 40px rgba(249,40,90,.3)' },
   pager: { flex: 1, borderRadius: 20 },
-  card: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 14,
-    paddingBottom: 8,
-    overflow: 'hidden',
-  },
+  card: { flex: 1, ...inRow(12), paddingHorizontal: 14, paddingBottom: 8, overflow: 'hidden' },
   faces: { flexDirection: 'row', alignItems: 'center' },
   ring: { borderWidth: 3, borderColor: 'white', borderRadius: 21 },
   sign: { ...disc(38), marginLeft: -8 },

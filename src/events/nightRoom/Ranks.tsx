@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -91,11 +92,11 @@ function Ranked({ rank, place, still }: { rank: Rank; place: number; still: bool
 
 const styles = StyleSheet.create({
   panel: { marginHorizontal: 10, marginBottom: 6, borderRadius: 20, overflow: 'hidden' },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 15 },
+  head: { ...inRow(8), height: 44, paddingHorizontal: 15 },
   title: { flex: 1 },
   nobody: { paddingHorizontal: 15, paddingBottom: 14 },
   ranks: { gap: 22, paddingHorizontal: 15, paddingTop: 4, paddingBottom: 13 },
-  ranked: { flexDirection: 'row', alignItems: 'center', gap: 9 },
+  ranked: inRow(9),
   medal: {
     position: 'absolute',
     left: -5,
@@ -105,5 +106,5 @@ const styles = StyleSheet.create({
     borderColor: 'rgb(24,24,54)',
   },
   place: { color: 'rgb(30,26,50)' },
-  won: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  won: inRow(5),
 });

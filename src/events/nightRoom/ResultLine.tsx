@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Words } from '../../shared/ui/Light';
 import { Sign } from '../../shared/ui/Sign';
 import { fonts, sizes } from '../../shared/ui/Text';
@@ -41,9 +42,7 @@ export function ResultLine({ me, message }: { me: Self; message: NightMessage })
 
 const styles = StyleSheet.create({
   line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     minHeight: 48,
     marginHorizontal: 12,
     marginBottom: 10,

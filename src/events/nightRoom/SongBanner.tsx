@@ -4,6 +4,7 @@ import { Gradient } from '../../platform/Gradient';
 import { openSound } from '../../platform/sound';
 import { SoundBars } from '../../shared/media/SoundBars';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Photo } from '../../shared/ui/Photo';
@@ -74,9 +75,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 0px 40px rgba(249,0,102,.35)',
   },
   banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
+    ...inRow(14),
     height: 80,
     paddingLeft: 10,
     paddingRight: 16,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -48,12 +49,10 @@ export function Standing({ room: { isSure, isBack, online } }: StandingProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 36, paddingHorizontal: 16 },
+  line: { ...inRow(6), height: 36, paddingHorizontal: 16 },
   gap: { flex: 1 },
   badge: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     paddingVertical: 4,
     paddingHorizontal: 10,
     borderRadius: 12,

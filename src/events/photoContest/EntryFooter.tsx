@@ -6,6 +6,7 @@ import { changed } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
@@ -106,7 +107,7 @@ export function EntryFooter({ entry, voting }: { entry: Entry; voting?: Voting }
 const styles = StyleSheet.create({
   footer: { gap: 10, padding: 12, borderRadius: 20, backgroundColor: 'rgba(20,4,30,.56)' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  author: { flex: 1, ...inRow(10), minHeight: 44 },
   words: { flex: 1 },
   white: { color: 'white' },
   legend: { fontStyle: 'italic' },

@@ -5,6 +5,7 @@ import { wholeList } from '../../shared/lists/wholeList';
 import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -66,9 +67,7 @@ export function Results({
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 66,
     marginHorizontal: 12,
     marginBottom: 8,
@@ -77,7 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(112,16,0,.62)',
   },
   photo: { width: 80, height: 100, borderRadius: 10 },
-  member: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
+  member: { flex: 1, ...inRow(12), minHeight: 50 },
   words: { flex: 1 },
   gold: { color: 'rgb(255, 216, 77)' },
 });

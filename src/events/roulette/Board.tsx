@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -204,9 +205,7 @@ const styles = StyleSheet.create({
   spot: { position: 'absolute' },
   over: { position: 'absolute', width: 80, alignItems: 'center', pointerEvents: 'none' },
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 3,
+    ...inRow(3),
     height: 26,
     paddingHorizontal: 6,
     borderRadius: 15,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSteps } from '../../shared/basics/useSteps';
 import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -174,7 +175,7 @@ const styles = StyleSheet.create({
   },
   drawn: { fontSize: 56, lineHeight: 64, color: 'white' },
   says: { position: 'absolute', left: 152, top: 0, bottom: 0, justifyContent: 'center', gap: 18 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: inRow(8),
   pill: {
     minHeight: 40,
     justifyContent: 'center',
@@ -185,14 +186,7 @@ const styles = StyleSheet.create({
   rim: { boxShadow: 'inset 0px 0px 0px 1px rgba(255,255,255,.16)' },
   win: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold', color: gold },
   lower: { fontSize: 24, lineHeight: 30 },
-  winners: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 10,
-    borderRadius: 20,
-    backgroundColor: 'rgba(255,255,255,.1)',
-  },
+  winners: { ...inRow(12), padding: 10, borderRadius: 20, backgroundColor: 'rgba(255,255,255,.1)' },
   best: { flex: 1 },
   total: { alignItems: 'flex-end' },
 });

@@ -4,6 +4,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
 import { Failed } from '../../shared/ui/Failed';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -93,9 +94,7 @@ const styles = StyleSheet.create({
     paddingRight: 16,
   },
   gigs: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     height: 36,
     paddingHorizontal: 14,
     borderRadius: 18,
@@ -116,10 +115,8 @@ const styles = StyleSheet.create({
     color: 'white',
   },
   main: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     justifyContent: 'center',
-    gap: 8,
     minHeight: 54,
     marginHorizontal: 16,
     borderRadius: 15,
@@ -127,11 +124,9 @@ const styles = StyleSheet.create({
   },
   ink: { color: ink },
   rules: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     justifyContent: 'center',
     alignSelf: 'center',
-    gap: 8,
     minHeight: 48,
     paddingHorizontal: 24,
   },

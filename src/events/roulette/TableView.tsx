@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNow } from '../../shared/basics/useNow';
 import { openSheet } from '../../shared/open/openSheet';
+import { inRow } from '../../shared/ui/inRow';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -187,7 +188,7 @@ const pale = 'rgba(255,255,255,.16)';
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', paddingVertical: 8 },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 46 },
+  bar: { ...inRow(10), minHeight: 46 },
   numbers: { flexDirection: 'row', gap: 4 },
   number: {
     width: 35,
@@ -199,10 +200,8 @@ const styles = StyleSheet.create({
   older: { opacity: 0.6 },
   time: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(10),
     justifyContent: 'center',
-    gap: 10,
     height: 44,
     paddingHorizontal: 14,
     borderRadius: 22,
@@ -219,7 +218,7 @@ const styles = StyleSheet.create({
   chat: { borderRadius: 22, backgroundColor: 'rgba(0,0,0,.3)' },
   board: { alignItems: 'center' },
   end: { width: 150 },
-  balance: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  balance: inRow(6),
   middle: { flex: 1 },
   chips: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
   chip: {
@@ -243,10 +242,8 @@ const styles = StyleSheet.create({
   },
   ink: { color: ink },
   undo: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(7),
     justifyContent: 'center',
-    gap: 7,
     minWidth: 44,
     height: 44,
     paddingHorizontal: 14,

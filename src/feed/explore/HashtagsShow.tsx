@@ -6,6 +6,7 @@ import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { DataContent } from '../../shared/state/records';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -224,9 +225,7 @@ const second = ({ rand4, rand5, rand6 }: Read<typeof TagColors>) =>
 
 const styles = StyleSheet.create({
   banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
+    ...inRow(14),
     // It goes on where the header ends.
     marginTop: -10,
     padding: 16,
@@ -240,10 +239,8 @@ const styles = StyleSheet.create({
   face: { width: 27, height: 27, borderRadius: 14, borderWidth: 1 },
   overlapping: { marginLeft: -10 },
   follow: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(4),
     justifyContent: 'center',
-    gap: 4,
     minWidth: 100,
     height: 44,
     paddingHorizontal: 12,

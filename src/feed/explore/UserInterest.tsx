@@ -8,6 +8,7 @@ import { DataContent } from '../../shared/state/records';
 import { column } from '../../shared/ui/column';
 import { disc } from '../../shared/ui/disc';
 import { Failed } from '../../shared/ui/Failed';
+import { inRow } from '../../shared/ui/inRow';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { SearchField } from '../../shared/ui/SearchField';
@@ -240,13 +241,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   search: { padding: 12 },
   tags: { ...column, paddingBottom: 32 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 60,
-    paddingHorizontal: 16,
-  },
+  row: { ...inRow(12), minHeight: 60, paddingHorizontal: 16 },
   disc: disc(40),
   sign: { color: 'rgba(255,255,255,.7)' },
   follow: {

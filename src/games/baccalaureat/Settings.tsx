@@ -4,6 +4,7 @@ import { randomInt, shuffle } from '../../shared/basics/chance';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { getState } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(255,255,255,.1)',
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: inRow(8),
   label: { flex: 1 },
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   choice: {

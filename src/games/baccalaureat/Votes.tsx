@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -173,7 +174,7 @@ const styles = StyleSheet.create({
   stopped: { color: 'rgb(110,235,160)' },
   page: { alignItems: 'center', gap: 10, paddingHorizontal: 12, paddingBottom: 16 },
   gone: { color: 'rgb(255,160,160)' },
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 8 },
+  row: { ...inRow(8), alignSelf: 'stretch' },
   card: {
     flex: 1,
     justifyContent: 'center',
@@ -184,7 +185,7 @@ const styles = StyleSheet.create({
   round: { borderRadius: 22 },
   green: { backgroundColor: green },
   red: { backgroundColor: red },
-  result: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 64 },
+  result: { ...inRow(6), minWidth: 64 },
   mark: disc(28),
   bar: {
     justifyContent: 'center',

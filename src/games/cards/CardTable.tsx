@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { useTexts } from '../../shared/words/texts';
@@ -118,14 +119,7 @@ const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   left: { position: 'absolute', left: 12, zIndex: 1 },
   right: { position: 'absolute', right: 12, zIndex: 1 },
-  own: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
-    paddingLeft: 20,
-    paddingRight: 24,
-    paddingBottom: 14,
-  },
+  own: { ...inRow(14), paddingLeft: 20, paddingRight: 24, paddingBottom: 14 },
   beside: { flex: 1, flexDirection: 'row' },
   emojis: { backgroundColor: 'rgba(0,0,0,.5)' },
 });

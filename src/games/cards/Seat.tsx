@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Glyph } from '../../shared/ui/pictures/Glyph';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -108,9 +109,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
   },
   name: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
+    ...inRow(4),
     maxWidth: '100%',
     paddingVertical: 3,
     paddingHorizontal: 10,

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSteps } from '../../shared/basics/useSteps';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Text } from '../../shared/ui/Text';
@@ -105,14 +106,7 @@ function EndsSoon({ after }: { after: number }) {
 }
 
 const styles = StyleSheet.create({
-  players: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 11,
-    paddingHorizontal: 12,
-    paddingTop: 24,
-  },
+  players: { ...inRow(11), justifyContent: 'space-between', paddingHorizontal: 12, paddingTop: 24 },
   low: { paddingTop: 12 },
   // Room for the second line that comes once the party is over, so that the board doesn't move.
   lines: { minHeight: 48, justifyContent: 'center' },

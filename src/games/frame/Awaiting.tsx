@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -68,6 +69,6 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: 'rgba(255,255,255,.16)',
   },
-  warning: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 32 },
+  warning: { ...inRow(12), paddingHorizontal: 32 },
   advice: { flex: 1, color: 'lightgrey' },
 });

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 
 /** Above paragraphs that belong together. */
@@ -31,6 +32,6 @@ export function Explained({
 }
 
 const styles = StyleSheet.create({
-  explained: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 14 },
+  explained: { alignSelf: 'stretch', ...inRow(14) },
   words: { flex: 1, gap: 2 },
 });

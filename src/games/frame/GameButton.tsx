@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -41,10 +42,8 @@ export function GameButton({ label, icon, onPress, isBusy, look, style }: GameBu
 const styles = StyleSheet.create({
   spinner: { margin: 0 },
   button: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(10),
     justifyContent: 'center',
-    gap: 10,
     minHeight: 54,
     paddingHorizontal: 16,
     borderRadius: 15,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
@@ -40,7 +41,7 @@ export function GameHeader({ game, isHome, children }: GameHeaderProps) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingHorizontal: 6 },
-  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingLeft: 10 },
+  name: { flex: 1, ...inRow(10), paddingLeft: 10 },
   logo: { borderRadius: 8 },
   title: { flexShrink: 1 },
 });

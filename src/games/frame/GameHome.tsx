@@ -8,6 +8,7 @@ import { useStore } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -215,14 +216,7 @@ const styles = StyleSheet.create({
   welcome: { maxWidth: 340, paddingHorizontal: 16, paddingTop: 6, lineHeight: 22 },
   foot: { gap: 10, paddingTop: 12, paddingHorizontal: 16 },
   links: { flexDirection: 'row', alignItems: 'center' },
-  link: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    minHeight: 48,
-  },
+  link: { flex: 1, ...inRow(8), justifyContent: 'center', minHeight: 48 },
   apart: { borderLeftWidth: 1, borderLeftColor: 'rgba(255,255,255,.16)' },
   invited: {
     gap: 16,
@@ -230,7 +224,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(0,0,0,.4)',
   },
-  inviter: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  inviter: inRow(12),
   halo: { padding: 7, borderRadius: 22, backgroundColor: 'rgba(255,255,255,.16)' },
   words: { flex: 1 },
   answers: { flexDirection: 'row', gap: 10 },

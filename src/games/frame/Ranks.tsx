@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { GameWords } from '../../shared/words/games';
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,.08)',
   },
   none: { paddingVertical: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64 },
+  row: { ...inRow(12), minHeight: 64 },
   place: { minWidth: 20 },
   name: { flex: 1 },
 });

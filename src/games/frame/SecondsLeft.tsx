@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { ProgressLine } from '../../shared/ui/ProgressBar';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -25,6 +26,6 @@ export function SecondsLeft({ seconds, of }: { seconds: number; of: number }) {
 }
 
 const styles = StyleSheet.create({
-  time: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  time: inRow(10),
   bar: { flex: 1, backgroundColor: 'rgba(255,255,255,.3)' },
 });

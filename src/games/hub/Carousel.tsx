@@ -7,6 +7,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Moving } from '../../shared/ui/Moving';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Pager } from '../../shared/ui/Pager';
@@ -120,12 +121,6 @@ const styles = StyleSheet.create({
   ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   words: { position: 'absolute', left: 14, bottom: 11 },
   white: { color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.45)') },
-  dots: {
-    flexDirection: 'row',
-    justifyContent: 'center',
-    alignItems: 'center',
-    gap: 3,
-    height: 21,
-  },
+  dots: { ...inRow(3), justifyContent: 'center', height: 21 },
   dot: { width: 7, height: 7, borderRadius: 4 },
 });

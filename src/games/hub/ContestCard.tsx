@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -88,7 +89,7 @@ function Side({ contest, side }: { contest: Contest; side: 0 | 1 }) {
 const styles = StyleSheet.create({
   card: { height: 125, marginHorizontal: 8, borderRadius: 15, overflow: 'hidden' },
   ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 64 },
+  row: { ...inRow(12), height: 64 },
   side: { width: 96, alignItems: 'center' },
   faces: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingLeft: 10 },
   face: { marginLeft: -10, borderRadius: 24 },

@@ -4,6 +4,7 @@ import { openLink } from '../../platform/browser';
 import { settings } from '../../platform/settings';
 import { postForm } from '../../shared/net/requests';
 import { pushScreen } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -85,5 +86,5 @@ function CardGame() {
 const styles = StyleSheet.create({
   heading: { marginTop: 9, marginBottom: 9, marginHorizontal: 4 },
   row: { flexDirection: 'row', gap: 7, marginBottom: 7 },
-  cards: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  cards: inRow(14),
 });

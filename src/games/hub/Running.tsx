@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
   heading: { marginTop: 6, marginHorizontal: 4 },
   row: { flexDirection: 'row', gap: 7 },
   banner: { flex: 1, borderRadius: 15, overflow: 'hidden' },
-  ground: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20 },
+  ground: { flex: 1, ...inRow(16), paddingHorizontal: 20 },
   narrow: { gap: 8, paddingHorizontal: 10 },
   words: { flex: 1 },
   white: { color: 'white' },

@@ -8,6 +8,7 @@ import { useSignal } from '../../shared/basics/signal';
 import { PullToRefresh } from '../../shared/lists/PullToRefresh';
 import { pushScreen } from '../../shared/open/navigation';
 import { tabPressedAgain } from '../../shared/state/signals';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -116,9 +117,7 @@ const styles = StyleSheet.create({
   dawn: { position: 'absolute', top: 0, left: 0, right: 0, height: 220 },
   bar: { flexDirection: 'row', alignItems: 'center', height: 52, paddingLeft: 16 },
   bet: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 7,
+    ...inRow(7),
     height: 40,
     paddingLeft: 8,
     paddingRight: 16,

@@ -3,6 +3,7 @@ import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -54,9 +55,7 @@ export function WaitingPlayers() {
 
 const styles = StyleSheet.create({
   banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     height: 64,
     marginTop: 4,
     marginBottom: 10,

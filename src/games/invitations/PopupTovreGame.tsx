@@ -11,6 +11,7 @@ import type { GameInvitation } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
 import { Above } from '../../shared/ui/Above';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
@@ -151,9 +152,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', left: 15, right: 15, alignItems: 'center' },
   aside: { display: 'none' },
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     width: '100%',
     maxWidth: 480,
     minHeight: 60,

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getMediaURL } from '../../shared/net/medias';
 import { Announced } from '../../shared/ui/Announced';
+import { inRow } from '../../shared/ui/inRow';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -102,10 +103,8 @@ const styles = StyleSheet.create({
   first: { width: 300, height: 300, right: -110, top: -150 },
   second: { width: 220, height: 220, left: -110, top: 90 },
   launch: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(10),
     justifyContent: 'center',
-    gap: 10,
     minWidth: 180,
     minHeight: 48,
     paddingHorizontal: 18,
@@ -116,8 +115,8 @@ const styles = StyleSheet.create({
     boxShadow: '0px 0px 0px 7px rgba(255,255,255,.08)',
   },
   spinner: { margin: 0 },
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 16 },
+  row: { ...inRow(16), alignSelf: 'stretch' },
   game: { width: 92, alignItems: 'center', gap: 5 },
-  named: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  named: inRow(14),
   icon: { borderRadius: 15 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isMe } from '../../shared/net/session';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -52,9 +53,7 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 10 },
   teams: { flexDirection: 'row', gap: 8 },
   team: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 7,
+    ...inRow(7),
     height: 44,
     paddingLeft: 12,
     paddingRight: 8,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -112,7 +113,7 @@ function Person({ picture, pseudo, name, isPresent }: PersonProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
-  person: { flexDirection: 'row', alignItems: 'center', gap: 16, maxWidth: '100%' },
+  person: { ...inRow(16), maxWidth: '100%' },
   names: { flexShrink: 1 },
   online: {
     ...disc(18),

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import type { PollAnswer } from '../../shared/state/records';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
   percent: { fontSize: 56, lineHeight: 64, fontFamily: 'SignikaNegative-Bold' },
   card: { gap: 10, padding: 14, borderRadius: 15, backgroundColor: 'rgba(0,0,0,.2)' },
   same: { backgroundColor: 'rgba(0,150,70,.45)' },
-  answer: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  answer: inRow(8),
   text: { flex: 1 },
   foot: { marginHorizontal: 16, marginTop: 12 },
 });

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useNow } from '../../shared/basics/useNow';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
 import { Reconnecting } from '../../shared/ui/Reconnecting';
@@ -128,22 +129,13 @@ function State({ duo }: { duo: PollsDuo }) {
 }
 
 const styles = StyleSheet.create({
-  players: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 11,
-    paddingHorizontal: 12,
-    paddingTop: 24,
-    paddingBottom: 12,
-  },
+  players: { ...inRow(11), paddingHorizontal: 12, paddingTop: 24, paddingBottom: 12 },
   scroll: { flex: 1 },
   body: { flexGrow: 1, justifyContent: 'center', gap: 14, paddingHorizontal: 16 },
   poll: { gap: 8 },
   question: { paddingBottom: 8 },
   answer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     minHeight: 50,
     paddingHorizontal: 14,
     borderRadius: 7,

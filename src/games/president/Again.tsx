@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -49,6 +50,6 @@ export function Again({ room, tell }: AgainProps) {
 
 const styles = StyleSheet.create({
   foot: { gap: 10, paddingHorizontal: 16, paddingBottom: 10 },
-  willing: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  willing: { ...inRow(6), justifyContent: 'center' },
   waiting: { paddingVertical: 16 },
 });

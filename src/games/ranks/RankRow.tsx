@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { fonts } from '../../shared/ui/Text';
 import { useLanguage } from '../../shared/words/texts';
@@ -31,13 +32,7 @@ export function Points({ score, pill }: { score: number; pill: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 56,
-    paddingHorizontal: 16,
-  },
+  row: { ...inRow(12), height: 56, paddingHorizontal: 16 },
   place: {
     ...fonts.bold,
     width: 24,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -78,10 +79,8 @@ export function LiveButton() {
 
 const styles = StyleSheet.create({
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(6),
     justifyContent: 'center',
-    gap: 6,
     minWidth: 44,
     minHeight: 44,
     paddingHorizontal: 12,

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Announced } from '../../shared/ui/Announced';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -97,7 +98,7 @@ const styles = StyleSheet.create({
   seat: { alignItems: 'center', gap: 5, width: 104 },
   name: { maxWidth: 104 },
   face: { boxShadow: '0px 0px 0px 3px white' } as object,
-  dots: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 20 },
+  dots: { ...inRow(5), height: 20 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: 'white' },
   empty: {
     width: 70,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useNavigation } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
@@ -106,13 +107,7 @@ export function RoomScreen<Table, Play extends { type: string }>({
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 50,
-    paddingHorizontal: 8,
-  },
+  header: { ...inRow(8), minHeight: 50, paddingHorizontal: 8 },
   middle: { flex: 1 },
   reconnecting: { position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none' },
 });

@@ -8,6 +8,7 @@ import type { WaitingPlayer } from '../../shared/state/home';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Photo } from '../../shared/ui/Photo';
@@ -128,15 +129,7 @@ const styles = StyleSheet.create({
   about: { paddingHorizontal: 16, paddingBottom: 12 },
   list: { flexGrow: 0, flexShrink: 1 },
   rows: { gap: 12, padding: 10, paddingTop: 16 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 84,
-    paddingVertical: 8,
-    paddingHorizontal: 12,
-    borderRadius: 15,
-  },
+  row: { ...inRow(12), minHeight: 84, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 15 },
   disc: disc(57),
   game: { width: 126, alignItems: 'center', gap: 4 },
   logo: { width: 44, height: 44, borderRadius: 10 },

@@ -3,6 +3,7 @@ import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
@@ -73,16 +74,9 @@ export default function CurrentParties(params: SheetProps<'modalCurrentParties'>
 
 const styles = StyleSheet.create({
   none: { padding: 24 },
-  party: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginVertical: 5,
-    padding: 12,
-    borderRadius: 15,
-  },
+  party: { ...inRow(12), marginVertical: 5, padding: 12, borderRadius: 15 },
   players: { flex: 1, gap: 8 },
-  player: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  player: inRow(10),
   name: { flex: 1 },
   watch: { alignItems: 'center', gap: 8 },
 });

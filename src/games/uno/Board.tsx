@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -168,14 +169,7 @@ export const Header = ({ room: { table } }: { room: Room<Uno> }) => (
 );
 
 const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 40,
-    paddingHorizontal: 20,
-    marginBottom: 10,
-  },
+  line: { ...inRow(8), minHeight: 40, paddingHorizontal: 20, marginBottom: 10 },
   news: {
     fontSize: 20,
     lineHeight: 25,

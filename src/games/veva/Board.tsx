@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Followed } from '../../shared/ui/Followed';
 import type { Spot } from '../../shared/ui/Followed.types';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -288,12 +289,10 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   name: { position: 'absolute', top: '100%', width: 100, maxWidth: 100 },
-  panel: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  panel: inRow(10),
   hint: { flex: 1 },
   tool: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     minWidth: 84,
     minHeight: 52,
     paddingHorizontal: 10,

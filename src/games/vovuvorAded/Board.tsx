@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../shared/net/medias';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -230,9 +231,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     alignSelf: 'center',
     bottom: 4,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     maxWidth: 330,
     paddingVertical: 4,
     paddingHorizontal: 14,
@@ -271,7 +270,7 @@ const styles = StyleSheet.create({
   crash: { position: 'absolute', top: -14 },
 
   panel: { gap: 6, paddingHorizontal: 16 },
-  energy: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  energy: inRow(10),
   gauge: { flex: 1, backgroundColor: 'rgba(92,54,4,.55)' },
   deck: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
   choice: { alignItems: 'center', width: 84, paddingTop: 4, paddingBottom: 8, borderRadius: 15 },

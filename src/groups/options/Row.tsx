@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Text } from '../../shared/ui/Text';
@@ -84,14 +85,7 @@ export function Row({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
-    minHeight: 58,
-    paddingVertical: 4,
-    paddingHorizontal: 16,
-  },
+  row: { ...inRow(14), minHeight: 58, paddingVertical: 4, paddingHorizontal: 16 },
   disc: disc(40),
   dot: {
     position: 'absolute',

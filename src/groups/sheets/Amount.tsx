@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { Field } from '../../shared/ui/Field';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Main } from '../../shared/words/common';
@@ -72,7 +73,7 @@ export function Amount({ to, busy, onSend, outcome }: AmountProps) {
 
 const styles = StyleSheet.create({
   sheet: { gap: 12, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 5 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: inRow(10),
   field: { flex: 1 },
   confirm: { marginRight: -14 },
 });

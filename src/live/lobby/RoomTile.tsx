@@ -3,6 +3,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import type { RoomInfo } from '../../shared/state/live';
 import { BlurredCover } from '../../shared/ui/BlurredCover';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Photo } from '../../shared/ui/Photo';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -99,10 +100,10 @@ function Faces({ room: { profile_img, dataUsers } }: { room: RoomInfo }) {
 const styles = StyleSheet.create({
   tile: { flexGrow: 1, flexBasis: '45%', maxWidth: '49%', borderRadius: 15, overflow: 'hidden' },
   faces: { height: 170, gap: 2 },
-  pair: { flexDirection: 'row', gap: 8, alignItems: 'center', justifyContent: 'center' },
+  pair: { ...inRow(8), justifyContent: 'center' },
   line: { flex: 1, flexDirection: 'row', gap: 2 },
   face: { flex: 1, height: '100%' },
   words: { flexGrow: 1, gap: 4, padding: 11 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: inRow(6),
   name: { flex: 1 },
 });

@@ -7,6 +7,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
@@ -104,15 +105,7 @@ function Shape() {
 
 const styles = StyleSheet.create({
   page: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, rowGap: 14, padding: 16, paddingTop: 4 },
-  about: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    width: '100%',
-    minHeight: 62,
-    padding: 10,
-    borderRadius: 15,
-  },
+  about: { ...inRow(12), width: '100%', minHeight: 62, padding: 10, borderRadius: 15 },
   disc: disc(44),
   words: { flex: 1 },
   tile: { flexGrow: 1, flexBasis: '45%' },

@@ -9,6 +9,7 @@ import { getState, useStore } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
 import { Header } from '../../shared/ui/Header';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -131,7 +132,7 @@ const styles = StyleSheet.create({
     borderRadius: 80,
     backgroundColor: 'rgba(255,255,255,.25)',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: inRow(8),
   answer: { minHeight: 100, marginTop: 24, alignItems: 'center', gap: 12 },
   button: {
     height: 50,

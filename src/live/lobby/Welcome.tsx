@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../shared/open/openSheet';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
@@ -53,7 +54,7 @@ export default function Welcome() {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 14, paddingTop: 20, paddingHorizontal: 10, paddingBottom: 12 },
-  row: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { alignSelf: 'stretch', ...inRow(12) },
   disc: disc(44),
   words: { flex: 1 },
 });

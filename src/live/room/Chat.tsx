@@ -8,6 +8,7 @@ import { showPictures } from '../../shared/media/showPictures';
 import type { CurrentLive, LiveMessage } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -158,7 +159,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 9, paddingVertical: 4, paddingHorizontal: 14 },
   notice: { flex: 1, alignSelf: 'center' },
   words: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  name: inRow(5),
   shadow: textShadow(0, 1, 3, 'rgba(40,0,40,.6)'),
   sent: { alignSelf: 'flex-start' },
   picture: { width: 80, height: 100, marginTop: 4, borderRadius: 10 },

@@ -12,6 +12,7 @@ import type { CurrentLive } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Calm } from '../../shared/ui/Calm';
 import { Input } from '../../shared/ui/Input';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import type { IconProps } from '../../shared/ui/pictures/Icon';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -268,7 +269,7 @@ const styles = StyleSheet.create({
   emoji: { width: 50, height: 48, alignItems: 'center', justifyContent: 'center' },
   emojiText: { fontSize: 25, lineHeight: 34 },
   resting: { opacity: 0.5 },
-  controls: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  controls: inRow(7),
   narrow: { gap: 4 },
   fill: { flex: 1 },
   control: {

@@ -7,6 +7,7 @@ import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { CurrentLive } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -160,18 +161,18 @@ function Elapsed({ since }: { since: number | null }) {
 const styles = StyleSheet.create({
   head: { paddingHorizontal: 10, backgroundColor: 'rgb(160,25,37)' },
   room: { paddingTop: 4, paddingBottom: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
+  row: { ...inRow(8), minHeight: 48 },
   tight: { gap: 2, minHeight: 58 },
   fill: { flex: 1 },
-  facts: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  facts: inRow(10),
   about: { paddingLeft: 6 },
   pill: { height: 40, paddingHorizontal: 16, borderRadius: 20, justifyContent: 'center' },
   pale: { backgroundColor: 'rgba(255,255,255,.17)' },
   bright: { backgroundColor: 'white' },
   ink: { color: 'rgb(140,0,70)' },
   short: { paddingHorizontal: 12 },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  count: inRow(5),
   apart: { paddingHorizontal: 4 },
-  time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  time: inRow(6),
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'white' },
 });

@@ -3,6 +3,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { CurrentLive } from '../../shared/state/live';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
@@ -68,6 +69,6 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   cards: { gap: 10, paddingHorizontal: 10, paddingTop: 8 },
   card: { width: 280, gap: 8, padding: 10, borderRadius: 15, backgroundColor: 'rgba(84,0,92,.7)' },
-  who: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  who: inRow(8),
   words: { flex: 1 },
 });

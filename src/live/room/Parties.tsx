@@ -8,6 +8,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { CurrentLive } from '../../shared/state/live';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -93,9 +94,7 @@ export function Parties({ live }: { live: CurrentLive }) {
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     marginTop: 8,
     marginHorizontal: 10,
     padding: 10,

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { isMe } from '../../shared/net/session';
 import type { LivePoll } from '../../shared/state/live';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   time: { position: 'absolute', top: 0, left: 0, height: 5, backgroundColor: 'white' },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 58, padding: 12 },
+  head: { ...inRow(10), minHeight: 58, padding: 12 },
   low: { minHeight: 44, paddingVertical: 6 },
   words: { flex: 1 },
   list: { flexGrow: 0 },
@@ -114,9 +115,7 @@ const styles = StyleSheet.create({
   inPairs: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12 },
   half: { width: '48%', flexGrow: 1 },
   answer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     minHeight: 44,
     paddingHorizontal: 12,
     borderRadius: 7,

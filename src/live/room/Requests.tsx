@@ -3,6 +3,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { CurrentLive } from '../../shared/state/live';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
   title: { paddingHorizontal: 16, paddingBottom: 6 },
   cards: { gap: 10, paddingHorizontal: 12 },
   card: { gap: 6, padding: 10, borderRadius: 15, backgroundColor: 'rgba(84,0,92,.7)' },
-  who: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  who: { ...inRow(8), minHeight: 44 },
   name: { maxWidth: 160 },
   answers: { flexDirection: 'row', gap: 8 },
 });

@@ -6,6 +6,7 @@ import type { CurrentLive, LiveUser } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -85,7 +86,7 @@ export function Seat({ live, user, small = false }: SeatProps) {
 const onFace = { position: 'absolute', bottom: -2, backgroundColor: 'rgb(176,21,66)' } as const;
 const styles = StyleSheet.create({
   inGrid: { width: '33.3%', alignItems: 'center', gap: 5, paddingVertical: 7 },
-  inStrip: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 50 },
+  inStrip: { ...inRow(8), minHeight: 50 },
   ghost: { opacity: 0.5 },
   face: {
     alignItems: 'center',

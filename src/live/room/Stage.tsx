@@ -7,6 +7,7 @@ import type { CurrentLive, LiveUser } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { BlurredCover } from '../../shared/ui/BlurredCover';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { textShadow } from '../../shared/ui/textShadow';
@@ -148,16 +149,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   waiting: { flex: 1, alignItems: 'center' },
-  who: {
-    position: 'absolute',
-    top: 3,
-    left: 12,
-    right: 12,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 7,
-    minHeight: 44,
-  },
+  who: { position: 'absolute', top: 3, left: 12, right: 12, ...inRow(7), minHeight: 44 },
   close: { left: 6, right: 6 },
   shadow: textShadow(0, 1, 4, 'rgba(40,0,40,.8)'),
 });

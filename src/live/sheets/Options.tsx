@@ -9,6 +9,7 @@ import { gradeIn } from '../../shared/state/grades';
 import type { CurrentLive } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -176,7 +177,7 @@ function Volume({ live, idUser }: { live: CurrentLive; idUser: string }) {
 
 const orange = { color: 'rgb(214,104,0)' };
 const styles = StyleSheet.create({
-  points: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 5 },
+  points: { ...inRow(6), paddingHorizontal: 5 },
   message: { paddingHorizontal: 5, paddingBottom: 8 },
   picture: { width: 80, height: 100, marginLeft: 5, marginBottom: 8, borderRadius: 10 },
   volume: { gap: 4, paddingHorizontal: 5, paddingVertical: 8 },

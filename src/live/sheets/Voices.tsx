@@ -6,6 +6,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { list, number, record } from '../../shared/net/shapes';
 import { dispatch, getState, useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -139,6 +140,6 @@ const styles = StyleSheet.create({
   },
   none: { backgroundColor: 'rgb(110,0,79)' },
   white: { color: 'white' },
-  band: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 20 },
+  band: { ...inRow(4), minHeight: 20 },
   spinner: { margin: 0 },
 });

@@ -6,6 +6,7 @@ import type { CallData } from '../../shared/state/call';
 import { Above } from '../../shared/ui/Above';
 import { Face } from '../../shared/ui/Face';
 import { headerHeight } from '../../shared/ui/headerHeight';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -43,9 +44,7 @@ const styles = StyleSheet.create({
     paddingLeft: 5,
     paddingRight: 14,
     borderRadius: 22,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     backgroundColor: 'rgb(24,128,44)',
     boxShadow: '0px 4px 16px rgba(26,6,36,.3)',
   },

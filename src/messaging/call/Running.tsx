@@ -7,6 +7,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import type { CallData } from '../../shared/state/call';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -185,11 +186,11 @@ const styles = StyleSheet.create({
   band: { backgroundColor: 'rgba(0,0,0,.2)' },
   who: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   shadow: textShadow(0, 1, 4, 'rgba(26,6,36,.5)'),
-  time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  time: inRow(6),
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: 'rgb(46,215,146)' },
   amber: { backgroundColor: 'rgb(255,196,60)' },
   voices: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4, padding: 32 },
-  faces: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 20 },
+  faces: { ...inRow(16), marginBottom: 20 },
   green: { color: 'rgb(46,215,146)' },
   name: { fontSize: 28, lineHeight: 36 },
   inset: {
@@ -204,5 +205,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     boxShadow: '0px 8px 24px rgba(26,6,36,.35)',
   },
-  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 32 },
+  controls: { ...inRow(32), justifyContent: 'center' },
 });

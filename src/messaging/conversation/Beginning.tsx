@@ -6,6 +6,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -110,24 +111,14 @@ const styles = StyleSheet.create({
   second: { marginLeft: -14 },
   lines: { gap: 8 },
   reviews: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 60,
     paddingVertical: 10,
     paddingHorizontal: 16,
     borderRadius: 15,
   },
   words: { flex: 1 },
-  duel: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 14,
-    borderRadius: 15,
-    overflow: 'hidden',
-    zIndex: 0,
-  },
+  duel: { ...inRow(12), padding: 14, borderRadius: 15, overflow: 'hidden', zIndex: 0 },
   // Pictures have no place of their own above it.
   ground: { ...StyleSheet.absoluteFill, zIndex: -1 },
   white: { color: 'white' },

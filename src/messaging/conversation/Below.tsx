@@ -8,6 +8,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { hasGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -58,14 +59,6 @@ export function Below({ newest, isWriting }: BelowProps) {
 
 const styles = StyleSheet.create({
   place: { alignSelf: 'flex-end', maxWidth: '84%', marginRight: 17, marginBottom: 17 },
-  pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 40,
-    paddingVertical: 8,
-    paddingHorizontal: 14,
-    borderRadius: 20,
-  },
+  pill: { ...inRow(8), minHeight: 40, paddingVertical: 8, paddingHorizontal: 14, borderRadius: 20 },
   words: { flexShrink: 1, color: 'white' },
 });

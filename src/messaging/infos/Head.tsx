@@ -6,6 +6,7 @@ import { useBarring } from '../../shared/people/barred';
 import { setBlocked } from '../../shared/people/blocking';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -102,9 +103,7 @@ const styles = StyleSheet.create({
   head: { width: '80%', alignSelf: 'center' },
   who: { alignItems: 'center', paddingBottom: 16 },
   count: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     height: 28,
     marginTop: 12,
     marginBottom: 10,

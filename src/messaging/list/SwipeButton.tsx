@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -35,13 +36,6 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', right: 20, bottom: 25 },
   season: { position: 'absolute', bottom: 54, alignSelf: 'center', pointerEvents: 'none' },
   button: { borderRadius: 24, boxShadow: '0px 8px 20px rgba(140,0,110,.35)' },
-  ground: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    height: 48,
-    paddingHorizontal: 20,
-    borderRadius: 24,
-  },
+  ground: { ...inRow(8), height: 48, paddingHorizontal: 20, borderRadius: 24 },
   label: { color: 'white' },
 });

@@ -5,6 +5,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { DataUser } from '../../shared/state/records';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
+import { inRow } from '../../shared/ui/inRow';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
@@ -71,12 +72,6 @@ export function InviteBar({ room, users, onDone }: BarProps & { room: Room }) {
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingTop: 8,
-    paddingHorizontal: 12,
-  },
+  bar: { ...inRow(6), paddingTop: 8, paddingHorizontal: 12 },
   field: { flex: 1 },
 });

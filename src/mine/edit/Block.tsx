@@ -6,6 +6,7 @@ import type { Drawable } from '../../shared/ui/Drawn';
 import { Drawn } from '../../shared/ui/Drawn';
 import type { InputProps } from '../../shared/ui/Input';
 import { Input } from '../../shared/ui/Input';
+import { inRow } from '../../shared/ui/inRow';
 import { fonts, Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
@@ -158,13 +159,7 @@ const focusLine = 'rgb(172,0,98)';
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', justifyContent: 'space-between', minHeight: 18 },
   error: { marginTop: 4 },
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 44,
-    borderBottomWidth: 1,
-  },
+  line: { ...inRow(10), minHeight: 44, borderBottomWidth: 1 },
   tall: { alignItems: 'flex-start', minHeight: 100, maxHeight: 250 },
   tallInput: { minHeight: 92, paddingVertical: 8, lineHeight: 22, textAlignVertical: 'top' },
   dim: { opacity: 0.5 },

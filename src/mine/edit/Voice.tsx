@@ -5,6 +5,7 @@ import { RecordButton } from '../../shared/media/RecordButton';
 import { useRecorder } from '../../shared/media/useRecorder';
 import { VoiceClip } from '../../shared/media/VoiceClip';
 import { VoiceNote } from '../../shared/media/VoiceNote';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
@@ -74,7 +75,7 @@ export function Voice({ voice, disabled, error, onChange }: VoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, marginTop: 6 },
+  row: { ...inRow(10), minHeight: 48, marginTop: 6 },
   clip: { flex: 1 },
   link: { minHeight: 44, justifyContent: 'center' },
   bar: { paddingLeft: 16, paddingRight: 4, borderRadius: 24 },

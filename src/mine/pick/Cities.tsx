@@ -5,6 +5,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { useCities } from '../../shared/people/useCities';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Failed } from '../../shared/ui/Failed';
+import { inRow } from '../../shared/ui/inRow';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { SearchField } from '../../shared/ui/SearchField';
@@ -81,12 +82,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   field: { marginHorizontal: 16, marginVertical: 8 },
   rows: { flexGrow: 1, gap: 8, paddingHorizontal: 16, paddingTop: 8 },
-  city: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 48,
-    paddingHorizontal: 14,
-    borderRadius: 15,
-  },
+  city: { ...inRow(10), minHeight: 48, paddingHorizontal: 14, borderRadius: 15 },
 });

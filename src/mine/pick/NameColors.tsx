@@ -14,6 +14,7 @@ import { Button } from '../../shared/ui/Button';
 import { ask } from '../../shared/ui/Dialog';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -165,10 +166,8 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 20, padding: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
   tile: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(6),
     justifyContent: 'center',
-    gap: 6,
     minWidth: 112,
     height: 44,
     paddingHorizontal: 12,

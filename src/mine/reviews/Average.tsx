@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
   face: { padding: 2, borderRadius: 36, backgroundColor: 'white' },
   words: { flex: 1, alignSelf: 'center' },
   white: { color: 'white' },
-  average: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  average: inRow(8),
   number: { fontSize: 30, lineHeight: 36 },
   count: { color: 'rgba(255,255,255,.85)' },
   segments: { flexDirection: 'row', gap: 3 },

@@ -8,6 +8,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -119,14 +120,7 @@ function Link({ label, danger, onPress }: LinkProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  rate: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderBottomWidth: 1,
-  },
+  rate: { ...inRow(16), paddingHorizontal: 16, paddingVertical: 12, borderBottomWidth: 1 },
   words: { flex: 1 },
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginBottom: -8 },
   link: { minHeight: 36, justifyContent: 'center' },

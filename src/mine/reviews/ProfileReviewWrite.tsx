@@ -15,6 +15,7 @@ import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -213,7 +214,7 @@ function MarkButton({ mark, chosen, disabled, onPress }: MarkButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: inRow(10),
   names: { flex: 1 },
   publish: { marginRight: 12 },
   page: { gap: 16, paddingHorizontal: 16, paddingBottom: 40 },
@@ -248,5 +249,5 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     backgroundColor: markGround,
   },
-  author: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  author: inRow(10),
 });

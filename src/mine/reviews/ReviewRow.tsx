@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Shortened } from '../../shared/ui/Shortened';
 import { Text } from '../../shared/ui/Text';
@@ -75,8 +76,8 @@ export function ReviewRow({ review, children }: ReviewRowProps) {
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 14, borderBottomWidth: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  head: inRow(8),
+  author: { flex: 1, ...inRow(10) },
   names: { flex: 1 },
   right: { alignItems: 'flex-end', gap: 3 },
   said: { marginTop: 2, marginLeft: 54 },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Drawable } from '../../shared/ui/Drawn';
 import { Drawn } from '../../shared/ui/Drawn';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -63,16 +64,9 @@ export function Figure({ icon, color, label, value, share = 0, onPress, children
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 50,
-    paddingLeft: 14,
-    paddingRight: 8,
-  },
+  row: { ...inRow(12), minHeight: 50, paddingLeft: 14, paddingRight: 8 },
   body: { flex: 1, gap: 5 },
-  words: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  words: inRow(8),
   label: { flex: 1 },
   track: { height: 5, borderRadius: 3, overflow: 'hidden' },
   bar: { height: 5, borderRadius: 3 },

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '../../shared/open/navigation';
 import type { Grade } from '../../shared/state/grades';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { OnColor, OnPaper } from '../../shared/ui/OnColor';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Bone } from '../../shared/ui/Skeleton';
@@ -64,7 +65,7 @@ const grades = {
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', overflow: 'hidden' },
   rows: { flexShrink: 1, gap: 16, padding: 20, overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  row: inRow(14),
   panel: {
     alignItems: 'center',
     gap: 8,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -90,13 +91,11 @@ const styles = StyleSheet.create({
   rim: { padding: 2, borderRadius: 27, backgroundColor: 'white' },
   name: { maxWidth: 100, marginTop: 5, marginBottom: 6 },
   step: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 13, paddingLeft: 14 },
+  row: { ...inRow(10), marginBottom: 13, paddingLeft: 14 },
   rank: { width: 30 },
   pill: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     height: 58,
     paddingLeft: 4,
     paddingRight: 14,

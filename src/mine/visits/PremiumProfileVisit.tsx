@@ -11,6 +11,7 @@ import { useStore } from '../../shared/state/store';
 import { Card } from '../../shared/ui/Card';
 import { column } from '../../shared/ui/column';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SettingShapes } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
@@ -202,5 +203,5 @@ const styles = StyleSheet.create({
   count: { flex: 1, alignItems: 'center' },
   title: { marginTop: 18, marginBottom: 8, marginHorizontal: 20 },
   card: { marginBottom: 0, paddingVertical: 6 },
-  vip: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  vip: inRow(6),
 });

@@ -4,6 +4,7 @@ import { hasGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { Card } from '../../shared/ui/Card';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -57,9 +58,7 @@ export function Visitors({ visitors }: { visitors: Person[] }) {
 const styles = StyleSheet.create({
   title: { marginTop: 18, marginBottom: 8, marginHorizontal: 20 },
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     height: 68,
     marginBottom: 0,
     paddingTop: 0,
@@ -80,10 +79,8 @@ const styles = StyleSheet.create({
   square: { borderRadius: 10 },
   more: { minHeight: 44, justifyContent: 'center' },
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(2),
     justifyContent: 'center',
-    gap: 2,
     minWidth: 40,
     height: 36,
     paddingHorizontal: 8,

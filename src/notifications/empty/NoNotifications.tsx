@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Words } from '../../shared/ui/Light';
 import { PagedList } from '../../shared/lists/PagedList';
 import { UserRow } from '../../shared/people/UserRow';
@@ -80,6 +81,6 @@ const styles = StyleSheet.create({
   nothing: { gap: 8, paddingTop: 32, paddingBottom: 20, paddingHorizontal: 40 },
   section: { flexDirection: 'row', alignItems: 'center', marginTop: 12, paddingHorizontal: 16 },
   title: { flex: 1 },
-  link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  link: { ...inRow(6), minHeight: 44 },
   reason: sizes.rowNote,
 });

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import type { DataNotification } from '../../shared/state/notifications';
+import { inRow } from '../../shared/ui/inRow';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -108,9 +109,7 @@ const styles = StyleSheet.create({
   coming: { flexDirection: 'row', alignItems: 'center', height: 52 },
   area: { height: 44, justifyContent: 'center' },
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     height: 36,
     paddingHorizontal: 14,
     borderRadius: 18,

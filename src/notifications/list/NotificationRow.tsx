@@ -4,6 +4,7 @@ import { vibrate } from '../../platform/haptics';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataNotification } from '../../shared/state/notifications';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
 import { disc } from '../../shared/ui/disc';
@@ -147,20 +148,13 @@ function unreadGround(colors: Colors): string {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 74,
-    paddingVertical: 10,
-    paddingHorizontal: 16,
-  },
+  row: { ...inRow(12), minHeight: 74, paddingVertical: 10, paddingHorizontal: 16 },
   sender: { alignSelf: 'flex-start' },
   sign: { position: 'absolute', right: -6, bottom: -4, ...disc(24) },
   disc: { ...disc(20), backgroundColor: 'rgb(200,0,118)' },
   words: { flex: 1, flexShrink: 1, gap: 2 },
   strong: fonts.bold,
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  foot: inRow(5),
   dot: { fontSize: 9, lineHeight: 16, color: 'rgb(249,0,102)' },
   // As the pill that follows somebody.
   area: { height: 44, justifyContent: 'center' },

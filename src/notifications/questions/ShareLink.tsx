@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
@@ -45,9 +46,7 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 10, marginVertical: 8 },
   card: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 64,
     paddingHorizontal: 14,
     paddingVertical: 10,

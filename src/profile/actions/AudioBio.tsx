@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { SoundBars } from '../../shared/media/SoundBars';
 import { useClip } from '../../shared/media/useClip';
 import { getMediaURL } from '../../shared/net/medias';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -70,9 +71,7 @@ export function AudioBio({ file, color }: AudioBioProps) {
 const styles = StyleSheet.create({
   area: { alignSelf: 'flex-start' },
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     width: 150,
     height: 35,
     paddingHorizontal: 8,

@@ -4,6 +4,7 @@ import { percentEncoded } from '../../shared/net/requests';
 import { openSheet } from '../../shared/open/openSheet';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
 import { Text } from '../../shared/ui/Text';
@@ -139,19 +140,12 @@ function Link({ picture, label, onPress }: LinkProps) {
 
 const styles = StyleSheet.create({
   identity: { gap: 16, paddingHorizontal: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  row: inRow(14),
   sex: { position: 'absolute', left: -4, bottom: -2, ...disc(28) },
   words: { flex: 1, gap: 1 },
   rating: { alignItems: 'center', gap: 2, minWidth: 76 },
   average: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 13 },
   white: { color: 'white' },
   links: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  link: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    height: 36,
-    paddingHorizontal: 14,
-    borderRadius: 18,
-  },
+  link: { ...inRow(6), height: 36, paddingHorizontal: 14, borderRadius: 18 },
 });

@@ -6,6 +6,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { isMe, session } from '../../shared/net/session';
 import { sendRequest, useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Photo } from '../../shared/ui/Photo';
@@ -150,13 +151,7 @@ const shade = 'rgba(0,0,0,.55)';
 const styles = StyleSheet.create({
   page: { backgroundColor: 'rgb(14,0,20)', justifyContent: 'space-between' },
   photo: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  top: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 12,
-    paddingBottom: 32,
-  },
+  top: { ...inRow(10), paddingHorizontal: 12, paddingBottom: 32 },
   words: { flex: 1 },
   ink: { color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.6)') },
   bottom: { paddingTop: 48, paddingHorizontal: 16 },

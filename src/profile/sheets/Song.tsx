@@ -3,6 +3,7 @@ import { safeSong } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Text } from '../../shared/ui/Text';
@@ -51,7 +52,7 @@ export default function Song({ user, song, isMuted, onMute }: SheetProps<'modalM
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 5 },
+  row: { ...inRow(12), padding: 5 },
   cover: { width: 60, height: 60, borderRadius: 10 },
   words: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -120,10 +121,8 @@ function Strip({ fill, onPress, children }: StripProps) {
 
 const styles = StyleSheet.create({
   strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(12),
     alignSelf: 'center',
-    gap: 12,
     width: '95%',
     minHeight: 60,
     marginTop: 10,

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
 import { fonts, sizes } from '../../shared/ui/Text';
@@ -115,7 +116,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   small: sizes.date,
   question: { ...sizes.card, marginTop: 4 },
-  answer: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  answer: { ...inRow(8), marginTop: 8 },
   chosen: { ...fonts.bold, flexShrink: 1, fontSize: 14, lineHeight: 19 },
   other: { ...sizes.username, marginTop: 4, marginLeft: 33 },
   photos: { flexDirection: 'row', gap: 6, marginTop: 10 },

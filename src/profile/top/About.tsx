@@ -4,6 +4,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { useFollowsUsersID } from '../../shared/state/follows';
 import { useStore } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
@@ -291,7 +292,7 @@ const orange = 'rgb(222,97,0)';
 
 const styles = StyleSheet.create({
   about: { paddingTop: 14, paddingHorizontal: 16 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  name: inRow(7),
   shrinks: { flexShrink: 1 },
   stays: { flexShrink: 0 },
   tick: disc(20),
@@ -301,7 +302,7 @@ const styles = StyleSheet.create({
   mediator: { color: 'rgb(237,85,99)' },
   birthday: { marginTop: 4, color: 'rgb(218,12,126)' },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 2, marginTop: 4 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 25, maxWidth: '100%' },
+  fact: { ...inRow(4), height: 25, maxWidth: '100%' },
   small: { flexShrink: 1, fontSize: 14 },
   group: { width: 25, height: 25, borderRadius: 13 },
   followedBy: { marginTop: 6 },

@@ -5,6 +5,7 @@ import { setBlocked } from '../../shared/people/blocking';
 import { isMe } from '../../shared/net/session';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -199,10 +200,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, marginTop: 8 },
   action: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(4),
     justifyContent: 'center',
-    gap: 4,
     height: 40,
     paddingHorizontal: 6,
     borderRadius: 15,

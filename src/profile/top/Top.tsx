@@ -4,6 +4,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { useStore } from '../../shared/state/store';
 import { Avatar, hidesPresence } from '../../shared/ui/Avatar';
+import { inRow } from '../../shared/ui/inRow';
 import type { MemberMark } from '../../shared/ui/memberMark';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
@@ -192,13 +193,7 @@ const styles = StyleSheet.create({
   highest: { paddingTop: 44, paddingBottom: 20 },
   cover: { width: '100%', height: '100%' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(10,8,50,.16)' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'center',
-    width: '95%',
-    gap: 10,
-  },
+  row: { ...inRow(10), alignSelf: 'center', width: '95%' },
   face: { width: 108, height: 108, alignItems: 'center', justifyContent: 'center' },
   smallFace: { width: 84, height: 84 },
   status: {

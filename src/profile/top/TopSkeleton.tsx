@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { ContentSkeleton } from '../../content/ContentSkeleton';
 
@@ -28,7 +29,7 @@ export function TopSkeleton() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  top: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16 },
+  top: { ...inRow(14), padding: 16 },
   right: { flex: 1, gap: 16 },
   about: { gap: 12, paddingHorizontal: 16, paddingTop: 6, paddingBottom: 40 },
 });

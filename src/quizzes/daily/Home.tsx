@@ -6,6 +6,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { changed } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -144,9 +145,7 @@ const styles = StyleSheet.create({
     rowGap: 8,
   },
   category: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     width: '48.8%',
     minHeight: 52,
     paddingHorizontal: 12,

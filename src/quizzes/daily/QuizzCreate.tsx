@@ -12,6 +12,7 @@ import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -185,9 +186,7 @@ const styles = StyleSheet.create({
   picture: { height: 150 },
   answers: { gap: 10 },
   answer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 58,
     paddingVertical: 8,
     paddingHorizontal: 16,

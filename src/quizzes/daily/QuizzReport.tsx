@@ -6,6 +6,7 @@ import { useUnsentText } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -100,9 +101,7 @@ const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 12, paddingHorizontal: 16 },
   white: { color: 'white' },
   question: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 58,
     paddingVertical: 10,
     paddingHorizontal: 16,

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import type { IconProps } from '../../shared/ui/pictures/Icon';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -74,8 +75,8 @@ function Count({ icon, color, label, count }: CountProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 4, minWidth: 36 },
+  head: { ...inRow(12), justifyContent: 'center' },
+  count: { ...inRow(4), minWidth: 36 },
   page: { gap: 12, paddingTop: 4, paddingBottom: 32, paddingHorizontal: 16 },
   still: { height: 6, borderRadius: 3, backgroundColor: 'white' },
 });

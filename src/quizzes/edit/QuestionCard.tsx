@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useClip } from '../../shared/media/useClip';
 import { getMediaURL, safeSong } from '../../shared/net/medias';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Photo } from '../../shared/ui/Photo';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -88,7 +89,7 @@ export function Listen({ address, title }: { address: string; title: string }) {
 const styles = StyleSheet.create({
   card: { padding: 12, gap: 8, borderRadius: 20, backgroundColor: 'white', overflow: 'hidden' },
   banner: { height: 95, marginTop: -12, marginHorizontal: -12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 4 },
+  head: { ...inRow(8), paddingLeft: 4 },
   cover: { width: 44, height: 44, borderRadius: 10 },
   question: { flex: 1 },
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 7 },
@@ -96,9 +97,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexBasis: '45%',
     minHeight: 40,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     paddingVertical: 6,
     paddingHorizontal: 10,
     borderRadius: 10,

@@ -5,6 +5,7 @@ import { useClip } from '../../shared/media/useClip';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataSong } from '../../shared/state/records';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -146,7 +147,7 @@ function OwnSong({ draft: { fields, photo, voice, change, pickPhoto }, disabled 
 }
 
 const styles = StyleSheet.create({
-  song: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  song: inRow(12),
   cover: { width: 64, height: 64, borderRadius: 10 },
   empty: {
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
@@ -161,8 +162,8 @@ const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 4, paddingBottom: 20, paddingHorizontal: 16 },
   ink: { color: ink },
   white: { color: 'white' },
-  disc: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
-  waves: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  disc: { ...inRow(16), justifyContent: 'center' },
+  waves: inRow(6),
   mirrored: { transform: [{ scaleX: -1 }] },
   wave: { width: 5, borderRadius: 3, backgroundColor: plate },
   count: {
@@ -177,9 +178,7 @@ const styles = StyleSheet.create({
   overlapping: { marginTop: -16 },
   answers: { gap: 10 },
   scores: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     paddingTop: 14,
     paddingHorizontal: 16,
     borderTopLeftRadius: 20,

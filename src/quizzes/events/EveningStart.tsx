@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSteps } from '../../shared/basics/useSteps';
 import { Announced } from '../../shared/ui/Announced';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -96,9 +97,7 @@ const styles = StyleSheet.create({
   accent: { color: accent },
   prizes: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
   prize: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     height: 44,
     paddingHorizontal: 12,
     borderRadius: 22,

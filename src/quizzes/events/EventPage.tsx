@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { dispatch } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Text } from '../../shared/ui/Text';
 import { useAskToLeave } from '../../shared/ui/useAskToLeave';
@@ -75,16 +76,8 @@ export function EventPage(props: EventPageProps) {
 const white = { color: 'white' };
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingTop: 6 },
-  plate: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 44,
-    paddingHorizontal: 16,
-    borderRadius: 22,
-  },
+  header: { ...inRow(8), padding: 12, paddingTop: 6 },
+  plate: { flex: 1, ...inRow(12), height: 44, paddingHorizontal: 16, borderRadius: 22 },
   names: { flex: 1 },
   timer: { width: '36%' },
   page: { flex: 1 },

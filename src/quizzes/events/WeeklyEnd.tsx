@@ -7,6 +7,7 @@ import { isMe } from '../../shared/net/session';
 import { id, list, number, record, text } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -100,9 +101,7 @@ const styles = StyleSheet.create({
   head: { gap: 12, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 16 },
   foot: { height: 34 },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 60,
     marginHorizontal: 16,
     marginBottom: 8,

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { formFor } from '../../shared/words/counts';
@@ -123,5 +124,5 @@ const styles = StyleSheet.create({
     columnGap: 16,
   },
   out: { color: 'rgb(255,140,150)' },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  count: inRow(6),
 });

@@ -5,6 +5,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { getState } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -136,7 +137,7 @@ function Said({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', gap: 16, paddingTop: 4, paddingHorizontal: 20 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: inRow(8),
   tag: { paddingHorizontal: 8, borderRadius: 8, backgroundColor: 'white' },
   plate: { alignSelf: 'stretch', alignItems: 'center', gap: 8, padding: 16, borderRadius: 20 },
   foot: { alignSelf: 'stretch', alignItems: 'center', gap: 12, marginTop: 'auto' },

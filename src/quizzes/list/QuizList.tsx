@@ -13,6 +13,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { disc } from '../../shared/ui/disc';
 import { Drawn } from '../../shared/ui/Drawn';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
@@ -250,7 +251,7 @@ const styles = StyleSheet.create({
   scrolled: { flexGrow: 1 },
   actions: { flexDirection: 'row' },
   head: { gap: 14, paddingTop: 14, paddingBottom: 16, paddingHorizontal: 16 },
-  about: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  about: inRow(14),
   emblem: { ...disc(64), backgroundColor: 'white', boxShadow: '0px 6px 16px rgba(130,20,30,.24)' },
   names: { flex: 1, gap: 2 },
   buttons: { flexDirection: 'row', gap: 8 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -43,6 +44,6 @@ export function Parties({ kind, parties }: { kind: Kind; parties: PastGame[] }) 
 const styles = StyleSheet.create({
   party: { gap: 4, paddingTop: 14, paddingHorizontal: 16 },
   players: { flexDirection: 'row', flexWrap: 'wrap' },
-  player: { width: '50%', minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  player: { width: '50%', minHeight: 48, ...inRow(8) },
   words: { flex: 1, alignItems: 'flex-start' },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
@@ -97,13 +98,7 @@ const styles = StyleSheet.create({
   },
   number: { color: 'white' },
   name: { marginTop: 8, maxWidth: '100%' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 16,
-  },
+  row: { ...inRow(12), minHeight: 56, paddingHorizontal: 16 },
   rank: { width: 22 },
   pseudo: { flex: 1 },
 });

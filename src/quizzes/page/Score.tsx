@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
@@ -33,4 +34,4 @@ export function Score({ kind, good, points }: ScoreProps) {
   );
 }
 
-const styles = StyleSheet.create({ score: { flexDirection: 'row', alignItems: 'center', gap: 3 } });
+const styles = StyleSheet.create({ score: inRow(3) });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -121,9 +122,7 @@ function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerB
 
 const styles = StyleSheet.create({
   answer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 58,
     paddingVertical: 8,
     paddingHorizontal: 11,

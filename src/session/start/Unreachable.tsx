@@ -4,6 +4,7 @@ import { readRemoteConfig } from '../../platform/remoteConfig';
 import { restart } from '../../platform/restart';
 import { signOut } from '../../shared/state/account';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
@@ -43,6 +44,6 @@ export function Unreachable() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 16, padding: 32 },
-  trying: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 16 },
+  trying: { ...inRow(12), marginVertical: 16 },
   white: { color: 'white' },
 });

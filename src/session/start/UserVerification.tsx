@@ -9,6 +9,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { dispatch } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { ask } from '../../shared/ui/Dialog';
@@ -161,7 +162,7 @@ export default function UserVerification() {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, paddingHorizontal: 20 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  heading: inRow(10),
   deletion: { alignSelf: 'center', padding: 12 },
   camera: { paddingVertical: 20 },
   photo: { width: '100%', flexGrow: 1, flexBasis: 200, minHeight: 200, borderRadius: 15 },

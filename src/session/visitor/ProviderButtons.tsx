@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { deviceFacts } from '../../platform/device';
+import { inRow } from '../../shared/ui/inRow';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -45,14 +46,7 @@ export function ProviderButtons({ google, apple, disabled, onPress }: ProviderBu
 
 const styles = StyleSheet.create({
   buttons: { gap: 12 },
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 12,
-    height: 50,
-    borderRadius: 25,
-  },
+  button: { ...inRow(12), justifyContent: 'center', height: 50, borderRadius: 25 },
   apple: { backgroundColor: 'rgb(20,0,28)' },
   google: { backgroundColor: 'white' },
   disabled: { opacity: 0.4 },

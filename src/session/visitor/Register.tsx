@@ -7,6 +7,7 @@ import { Button } from '../../shared/ui/Button';
 import { Divider } from '../../shared/ui/Divider';
 import { Face } from '../../shared/ui/Face';
 import { Field } from '../../shared/ui/Field';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -232,5 +233,5 @@ const styles = StyleSheet.create({
     marginVertical: -8,
     paddingHorizontal: 6,
   },
-  referrer: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  referrer: inRow(10),
 });

@@ -5,6 +5,7 @@ import { randomBetween } from '../../shared/basics/chance';
 import type { ScreenProps } from '../../shared/open/names';
 import { Button } from '../../shared/ui/Button';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -79,7 +80,7 @@ export default function Tuto({ navigation }: ScreenProps<'Tuto'>) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { gap: 24, padding: 20 },
-  part: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  part: inRow(16),
   disc: disc(56),
   ask: { alignSelf: 'center', marginTop: 12 },
 });

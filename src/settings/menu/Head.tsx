@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { inRow } from '../../shared/ui/inRow';
 import { formFor, shortCount } from '../../shared/words/counts';
 import { useNavigation } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
@@ -147,17 +148,11 @@ function Count({ count, type, title }: CountProps) {
 const styles = StyleSheet.create({
   head: { overflow: 'hidden', paddingBottom: 14 },
   shade: { backgroundColor: 'rgba(26,6,36,.4)' },
-  member: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    marginTop: 14,
-    paddingHorizontal: 16,
-  },
+  member: { ...inRow(16), marginTop: 14, paddingHorizontal: 16 },
   underHat: { marginTop: 36 },
   words: { flex: 1, gap: 6 },
   white: { color: 'white', ...textShadow(0, 1, 3, 'rgba(40,0,60,.5)') },
-  username: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  username: inRow(6),
   shrinks: { flexShrink: 1 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14 },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 14, paddingHorizontal: 16 },

@@ -8,6 +8,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { hasGrade } from '../../shared/state/grades';
 import { getState, useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Moving } from '../../shared/ui/Moving';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Pager } from '../../shared/ui/Pager';
@@ -223,9 +224,7 @@ const styles = StyleSheet.create({
   needless: { opacity: 0 },
   card: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
+    ...inRow(14),
     paddingLeft: 18,
     paddingRight: 12,
     borderRadius: 15,

@@ -7,6 +7,7 @@ import { useStore } from '../../shared/state/store';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import type { MemberMark } from '../../shared/ui/memberMark';
 import { closePictures, showPictures } from '../../shared/media/showPictures';
 import { showToast } from '../../shared/ui/Toast';
@@ -89,6 +90,6 @@ const meanings: { [Mark in MemberMark]?: keyof (typeof UserMenu)['FR'] } = {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: inRow(12),
   others: { gap: 8 },
 });

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../shared/ui/inRow';
 import { shortCount } from '../../shared/words/counts';
 import { getMediaURL } from '../../shared/net/medias';
 import { balanceIn } from '../../shared/state/balance';
@@ -88,7 +89,7 @@ function Teaser({ shop: { badge, hat, outlineColor, contentColors } }: { shop: D
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 32 },
+  row: { ...inRow(6), height: 32 },
   hidden: { opacity: 0 },
   ware: { width: 26, height: 26 },
   outline: { margin: 4 },

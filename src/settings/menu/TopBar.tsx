@@ -6,6 +6,7 @@ import { number, record } from '../../shared/net/shapes';
 import type { ThemeName } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
 import { useToldNews } from '../../shared/state/told';
+import { inRow } from '../../shared/ui/inRow';
 import { NotiTabBarIcon, useNotiLabel } from '../../shared/ui/TabBadges';
 import { Main } from '../../shared/words/common';
 import { Motion } from '../../shared/ui/Motion';
@@ -99,11 +100,9 @@ function Pill({ icon, label, ...rest }: PillProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 50, paddingHorizontal: 16 },
+  bar: { ...inRow(8), height: 50, paddingHorizontal: 16 },
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    ...inRow(6),
     height: 34,
     paddingHorizontal: 12,
     borderRadius: 17,

@@ -17,6 +17,7 @@ import { Calm } from '../../shared/ui/Calm';
 import { Face } from '../../shared/ui/Face';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
+import { inRow } from '../../shared/ui/inRow';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
@@ -207,5 +208,5 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 8, padding: 16, borderRadius: 15 },
   appealing: { gap: 20 },
   appeal: { gap: 8 },
-  author: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  author: inRow(8),
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { SendingBar } from '../media/SendingBar';
 import type { ChatMessage } from '../state/mergeMessages';
+import { inRow } from '../ui/inRow';
 import { Box, Tap } from '../ui/Light';
 import { Sign } from '../ui/Sign';
 import { Spinner } from '../ui/Spinner';
@@ -50,7 +51,7 @@ function Progress({ tempID }: Pick<ChatMessage, 'tempID'>) {
 
 const styles = StyleSheet.create({
   // A quoted line that is too long is cut, and doesn't widen what it stands in.
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1, maxWidth: '100%' },
+  line: { ...inRow(8), flexShrink: 1, maxWidth: '100%' },
   spinner: { marginVertical: 0 },
   mark: { fontSize: 18, lineHeight: 18 },
   body: { flexShrink: 1 },

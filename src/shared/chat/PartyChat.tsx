@@ -4,6 +4,7 @@ import { GuardedRow } from '../lists/GuardedRow';
 import { useUnsentText } from '../media/unsent';
 import { Face } from '../ui/Face';
 import { Input } from '../ui/Input';
+import { inRow } from '../ui/inRow';
 import { keepsKeyboard } from '../ui/keepsKeyboard';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
 import { Motion } from '../ui/Motion';
@@ -122,15 +123,7 @@ const drawn = ({ pseudo, profileImg, message }: Line) => (
 );
 
 const styles = StyleSheet.create({
-  open: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    minWidth: 44,
-    height: 44,
-    paddingHorizontal: 10,
-  },
+  open: { ...inRow(8), justifyContent: 'center', minWidth: 44, height: 44, paddingHorizontal: 10 },
   unread: {
     minWidth: 22,
     paddingHorizontal: 6,
@@ -141,10 +134,8 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.7)' } as object,
   body: { flex: 1 },
   reduce: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(6),
     justifyContent: 'center',
-    gap: 6,
     minHeight: 56,
     // Over what stands at the top of the game.
     backgroundColor: 'rgba(0,0,0,.8)',

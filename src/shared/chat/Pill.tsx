@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { inRow } from '../ui/inRow';
 import { Box, Tap, Words } from '../ui/Light';
 import { fonts, sizes } from '../ui/Text';
 import { useColors } from '../ui/theme';
@@ -56,10 +57,8 @@ export function PillWords({ title, text, spent }: PillWordsProps) {
 
 const styles = StyleSheet.create({
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     justifyContent: 'center',
-    gap: 8,
     minWidth: 150,
     minHeight: 50,
     paddingVertical: 3,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { inRow } from '../ui/inRow';
 import { Box, Tap, Words } from '../ui/Light';
 import { Photo } from '../ui/Photo';
 import { Sign } from '../ui/Sign';
@@ -51,21 +52,14 @@ export function Quote({ within, writer, words, icon, picture, onPress, right }: 
 }
 
 const styles = StyleSheet.create({
-  quote: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingVertical: 8,
-    paddingHorizontal: 12,
-    borderRadius: 15,
-  },
+  quote: { ...inRow(10), paddingVertical: 8, paddingHorizontal: 12, borderRadius: 15 },
   own: { marginBottom: 10, marginHorizontal: -5 },
   theirs: { marginBottom: 10, marginHorizontal: -5 },
   bar: { margin: 8, marginBottom: 0 },
   picture: { width: 44, height: 44, borderRadius: 7 },
   column: { flex: 1, flexShrink: 1 },
   writer: { ...fonts.bold, fontSize: 13, lineHeight: 17 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  line: inRow(5),
   sign: { fontSize: 16, lineHeight: 18 },
   words: { ...sizes.rowNote, flexShrink: 1 },
 });

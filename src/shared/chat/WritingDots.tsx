@@ -1,6 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Announced } from '../ui/Announced';
+import { inRow } from '../ui/inRow';
 import { Motion } from '../ui/Motion';
 import { useColors } from '../ui/theme';
 import { chatLooks } from './looks';
@@ -22,13 +23,6 @@ export function WritingDots({ label }: { label: string }) {
 }
 
 const styles = StyleSheet.create({
-  bubble: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    height: 41,
-    paddingHorizontal: 16,
-    borderRadius: 20,
-  },
+  bubble: { ...inRow(5), height: 41, paddingHorizontal: 16, borderRadius: 20 },
   dot: { width: 7, height: 7, borderRadius: 4 },
 });

@@ -6,6 +6,7 @@ import { Camera } from '../../platform/Camera';
 import type { CameraHandle } from '../../platform/Camera.types';
 import { vibrate } from '../../platform/haptics';
 import type { ScreenProps } from '../open/names';
+import { inRow } from '../ui/inRow';
 import { Icon } from '../ui/pictures/Icon';
 import { ProgressLine } from '../ui/ProgressBar';
 import { RoundButton } from '../ui/RoundButton';
@@ -205,9 +206,7 @@ const styles = StyleSheet.create({
   zoom: {
     position: 'absolute',
     alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     width: 154,
     height: 36,
     paddingHorizontal: 14,

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../ui/inRow';
 import { ProgressLine } from '../ui/ProgressBar';
 import { RoundButton } from '../ui/RoundButton';
 import { Text } from '../ui/Text';
@@ -57,6 +58,6 @@ function Bar({ sending, color, style }: SendingBarProps & { sending: Sending }) 
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  bar: inRow(4),
   progress: { flex: 1, gap: 6 },
 });

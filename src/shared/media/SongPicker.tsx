@@ -6,6 +6,7 @@ import type { SheetProps } from '../open/names';
 import { useSheet } from '../open/openSheet';
 import { DataSong } from '../state/records';
 import { Failed } from '../ui/Failed';
+import { inRow } from '../ui/inRow';
 import { Photo } from '../ui/Photo';
 import { RoundButton } from '../ui/RoundButton';
 import { SearchField } from '../ui/SearchField';
@@ -119,8 +120,8 @@ function SongRow({ song, onPress }: { song: DataSong; onPress: () => void }) {
 
 const styles = StyleSheet.create({
   songs: { marginTop: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 66, gap: 8 },
-  song: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { ...inRow(8), minHeight: 66 },
+  song: { flex: 1, ...inRow(12) },
   cover: { width: 50, height: 50, borderRadius: 10 },
   names: { flex: 1, gap: 2 },
 });

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { inRow } from '../ui/inRow';
 import { Main } from '../words/common';
 import { Face } from '../ui/Face';
 import { Spinner } from '../ui/Spinner';
@@ -82,13 +83,6 @@ const styles = StyleSheet.create({
   closed: { opacity: 0.4 },
   pseudo: { alignSelf: 'stretch', paddingHorizontal: 4 },
   hashtags: { flexGrow: 0, maxHeight: 158 },
-  hashtag: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 44,
-    paddingHorizontal: 16,
-    borderBottomWidth: 1,
-  },
+  hashtag: { ...inRow(12), height: 44, paddingHorizontal: 16, borderBottomWidth: 1 },
   name: { flex: 1 },
 });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { inRow } from '../ui/inRow';
 import { Main } from '../words/common';
 import { Tap, Words } from '../ui/Light';
 import { Moving } from '../ui/Moving';
@@ -115,14 +116,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   heard: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.2)' },
-  play: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'stretch',
-    gap: 6,
-    paddingLeft: 8,
-  },
+  play: { flex: 1, ...inRow(6), alignSelf: 'stretch', paddingLeft: 8 },
   spinner: { marginVertical: 0, marginHorizontal: 2 },
   length: { ...sizes.date, ...fonts.semi },
   // The pill is small, its touch area isn't.

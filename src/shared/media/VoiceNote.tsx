@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../ui/inRow';
 import { Motion } from '../ui/Motion';
 import { RoundButton } from '../ui/RoundButton';
 import { Text } from '../ui/Text';
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
   listening: { gap: 10, height: 45, paddingHorizontal: 14, borderRadius: 15 },
   dot: { width: 10, height: 10, borderRadius: 5 },
   time: { minWidth: 30 },
-  levels: { flexDirection: 'row', alignItems: 'center', gap: 2, overflow: 'hidden', flexShrink: 1 },
+  levels: { ...inRow(2), overflow: 'hidden', flexShrink: 1 },
   level: { width: 3, borderRadius: 1.5 },
   hint: { marginLeft: 'auto', flexShrink: 0 },
 });

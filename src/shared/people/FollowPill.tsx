@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import type { FollowState } from '../state/follows';
+import { inRow } from '../ui/inRow';
 import { Box, Tap, Words } from '../ui/Light';
 import { Icon } from '../ui/pictures/Icon';
 import { sizes } from '../ui/Text';
@@ -49,10 +50,8 @@ const styles = StyleSheet.create({
   // The pill is drawn smaller than a finger needs.
   area: { height: 44, justifyContent: 'center' },
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(5),
     justifyContent: 'center',
-    gap: 5,
     minWidth: 92,
     height: 36,
     paddingHorizontal: 14,

@@ -5,6 +5,7 @@ import { pushScreen } from '../open/navigation';
 import type { RoomInfo } from '../state/live';
 import { roomChosen } from '../state/signals';
 import { Face } from '../ui/Face';
+import { inRow } from '../ui/inRow';
 import { OnColor } from '../ui/OnColor';
 import { Icon } from '../ui/pictures/Icon';
 import { Text } from '../ui/Text';
@@ -66,9 +67,7 @@ const red = 'rgb(190,20,60)';
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    ...inRow(12),
     minHeight: 78,
     paddingVertical: 9,
     paddingHorizontal: 12,
@@ -78,9 +77,7 @@ const styles = StyleSheet.create({
   sign: {
     position: 'absolute',
     bottom: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 2,
+    ...inRow(2),
     paddingHorizontal: 6,
     borderRadius: 8,
     backgroundColor: 'white',

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { Drawn } from './Drawn';
 import type { Drawable } from './Drawn';
+import { inRow } from './inRow';
 import { Spinner } from './Spinner';
 import { Squeeze } from './Squeeze';
 import { Text } from './Text';
@@ -133,11 +134,9 @@ const loggedOutLooks: Record<ButtonKind, Look> = {
 
 const styles = StyleSheet.create({
   button: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(8),
     justifyContent: 'center',
     alignSelf: 'center',
-    gap: 8,
     minHeight: 48,
     paddingHorizontal: 24,
     paddingVertical: 6,

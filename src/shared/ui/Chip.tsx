@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
+import { inRow } from './inRow';
 import { Squeeze } from './Squeeze';
 import { Text } from './Text';
 import { useColors } from './theme';
@@ -52,10 +53,8 @@ export function Chip({ label, chosen, onPress, icon, color, disabled, style }: C
 
 const styles = StyleSheet.create({
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(6),
     alignSelf: 'flex-start',
-    gap: 6,
     height: 36,
     maxWidth: 300,
     paddingHorizontal: 14,

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { inRow } from './inRow';
 import { Text } from './Text';
 import { useColors } from './theme';
 
@@ -32,7 +33,7 @@ export function Divider({ label, ground, style }: DividerProps) {
 
 const styles = StyleSheet.create({
   line: { height: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  row: inRow(14),
   part: { flex: 1 },
   bright: { color: 'white' },
 });

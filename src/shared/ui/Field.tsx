@@ -6,6 +6,7 @@ import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
 import type { InputProps } from './Input';
 import { Input } from './Input';
+import { inRow } from './inRow';
 import { Pieces } from './texts';
 import { Room } from './Room';
 import { RoundButton } from './RoundButton';
@@ -127,15 +128,7 @@ export function Field({
 }
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderRadius: 15,
-  },
+  box: { ...inRow(12), minHeight: 48, paddingHorizontal: 16, borderWidth: 1, borderRadius: 15 },
   tall: { alignItems: 'flex-start' },
   bright: {
     minHeight: 50,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { disc } from './disc';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
+import { inRow } from './inRow';
 import { Icon } from './pictures/Icon';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
@@ -88,15 +89,7 @@ export function OptionRow({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 55,
-    paddingVertical: 8,
-    paddingHorizontal: 5,
-    borderRadius: 10,
-  },
+  row: { ...inRow(8), minHeight: 55, paddingVertical: 8, paddingHorizontal: 5, borderRadius: 10 },
   wide: { gap: 14, minHeight: 56, paddingHorizontal: 0 },
   icon: { minWidth: 25, alignItems: 'center' },
   disc: disc(40),

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Main } from '../words/common';
 import { Button } from './Button';
+import { inRow } from './inRow';
 import { Text } from './Text';
 import { useColors } from './theme';
 import { useTexts } from '../words/texts';
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     borderRadius: 20,
   },
-  picture: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 16 },
+  picture: { ...inRow(8), marginBottom: 16 },
   text: { marginTop: 8, lineHeight: 21 },
   action: { marginTop: 20 },
   later: { paddingVertical: 14, paddingHorizontal: 24 },

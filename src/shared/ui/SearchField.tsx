@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import type { StyleProp, TextInput, TextInputProps, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Input } from './Input';
+import { inRow } from './inRow';
 import { Icon } from './pictures/Icon';
 import { Pieces } from './texts';
 import { RoundButton } from './RoundButton';
@@ -81,14 +82,7 @@ export function SearchField({
 }
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    height: 44,
-    paddingHorizontal: 14,
-    borderRadius: 22,
-  },
+  box: { ...inRow(10), height: 44, paddingHorizontal: 14, borderRadius: 22 },
   spinner: { margin: 0 },
   clear: { marginRight: -12 },
 });

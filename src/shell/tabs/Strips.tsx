@@ -4,6 +4,7 @@ import { openLink } from '../../platform/browser';
 import { isMe, session } from '../../shared/net/session';
 import { useStore } from '../../shared/state/store';
 import { Present } from '../../shared/people/Present';
+import { inRow } from '../../shared/ui/inRow';
 import { BottomNavigator, Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -117,14 +118,7 @@ function Strip({
 }
 
 const styles = StyleSheet.create({
-  strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderBottomWidth: 1,
-  },
+  strip: { ...inRow(12), paddingHorizontal: 16, paddingVertical: 8, borderBottomWidth: 1 },
   words: { flex: 1 },
   see: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
   suspension: {

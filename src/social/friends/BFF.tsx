@@ -5,6 +5,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { list, record, text } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { PagedList } from '../../shared/lists/PagedList';
@@ -125,7 +126,7 @@ const keyOf = ({ index }: Reaction) => index;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 52, paddingHorizontal: 4 },
+  bar: { ...inRow(4), height: 52, paddingHorizontal: 4 },
   pair: {
     overflow: 'hidden',
     alignItems: 'center',

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { StateView } from '../../shared/ui/StateView';
@@ -50,14 +51,7 @@ export function LookedEnough() {
 
 const styles = StyleSheet.create({
   grades: { gap: 12, padding: 16 },
-  grade: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
-    padding: 16,
-    borderRadius: 15,
-    backgroundColor: 'white',
-  },
+  grade: { ...inRow(14), padding: 16, borderRadius: 15, backgroundColor: 'white' },
   words: { flex: 1 },
   text: { color: 'rgb(50,50,50)' },
 });

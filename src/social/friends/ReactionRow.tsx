@@ -3,6 +3,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import type { Read } from '../../shared/net/shapes';
 import { byKind, flag, id, kind, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Words } from '../../shared/ui/Light';
@@ -102,12 +103,12 @@ function Photos({ duel, picture }: PhotosProps) {
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 14, paddingHorizontal: 16, borderBottomWidth: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  head: inRow(6),
   dot: { width: 8, height: 8, borderRadius: 4 },
   kind: { ...sizes.username, ...fonts.semi, flex: 1 },
   date: sizes.date,
   text: { ...sizes.option, marginTop: 4 },
-  answer: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  answer: { ...inRow(8), marginTop: 8 },
   answered: { ...sizes.card, flex: 1 },
   photos: { flexDirection: 'row', gap: 6, height: 150, marginTop: 8 },
   place: { flex: 1 },

@@ -8,6 +8,7 @@ import { useStore } from '../../shared/state/store';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
@@ -181,9 +182,7 @@ const styles = StyleSheet.create({
   contacts: { flexGrow: 0, flexShrink: 0, marginBottom: 12 },
   contactsRow: { gap: 8, paddingHorizontal: 12 },
   contact: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     height: 56,
     paddingLeft: 9,
     paddingRight: 16,

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Avatar } from '../../shared/ui/Avatar';
+import { inRow } from '../../shared/ui/inRow';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { personRow } from '../../shared/ui/personRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -35,9 +36,7 @@ const styles = StyleSheet.create({
   name: { ...sizes.row, flex: 1 },
   // The colours of the boards are made for a dark ground.
   figure: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
+    ...inRow(5),
     height: 30,
     paddingHorizontal: 12,
     borderRadius: 15,

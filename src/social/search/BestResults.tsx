@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { disc } from '../../shared/ui/disc';
 import { Text } from '../../shared/ui/Text';
@@ -81,13 +82,7 @@ function City({ name }: { name: string }) {
 
 const styles = StyleSheet.create({
   best: { marginTop: -10 },
-  city: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 66,
-    paddingHorizontal: 16,
-  },
+  city: { ...inRow(12), height: 66, paddingHorizontal: 16 },
   disc: disc(50),
   sign: { fontSize: 24, lineHeight: 32 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
@@ -54,13 +55,7 @@ export function HashtagRow({ tag }: { tag: Hashtag }) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 66,
-    paddingHorizontal: 16,
-  },
+  row: { ...inRow(12), height: 66, paddingHorizontal: 16 },
   picture: { width: 50, height: 50, borderRadius: 10 },
   words: { flex: 1, flexShrink: 1 },
   name: sizes.row,

@@ -3,6 +3,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import type { DataUser } from '../../shared/state/records';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Words } from '../../shared/ui/Light';
 import { PagedList } from '../../shared/lists/PagedList';
 import type { ListView } from '../../shared/lists/usePagedList';
@@ -169,22 +170,8 @@ const shade = ['rgba(26,6,36,.35)', 'transparent', 'rgba(26,6,36,.75)'] as const
 
 const styles = StyleSheet.create({
   shortcuts: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 4 },
-  shortcut: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    height: 48,
-    borderRadius: 15,
-  },
-  swipe: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    height: 44,
-    paddingHorizontal: 16,
-  },
+  shortcut: { flex: 1, ...inRow(8), justifyContent: 'center', height: 48, borderRadius: 15 },
+  swipe: { ...inRow(6), height: 44, paddingHorizontal: 16 },
   tiles: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, height: 160 },
   tile: {
     width: 120,
@@ -195,7 +182,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   cover: { position: 'absolute', top: 0, left: 0, width: 120, height: 160 },
-  faces: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  faces: inRow(4),
   behind: { marginLeft: -12 },
   name: { marginTop: 'auto' },
   white: { color: 'white' },

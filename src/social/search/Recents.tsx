@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { recentSearches } from '../../shared/state/recentSearches';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
@@ -64,11 +65,5 @@ const styles = StyleSheet.create({
   users: { gap: 4, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 12 },
   user: { alignItems: 'center', gap: 6, width: 80 },
   name: { maxWidth: 76 },
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
-    height: 48,
-    paddingHorizontal: 16,
-  },
+  search: { ...inRow(14), height: 48, paddingHorizontal: 16 },
 });

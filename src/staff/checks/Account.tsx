@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { TouchHighlight } from '../../shared/ui/Touchable';
 
@@ -24,6 +25,6 @@ export function Account({ id, pseudo, profile_img: picture }: AccountProps) {
 }
 
 const styles = StyleSheet.create({
-  account: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, borderRadius: 10 },
+  account: { ...inRow(10), minHeight: 44, borderRadius: 10 },
   words: { flex: 1 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { flag, id, number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { CaseRow } from '../shared/CaseRow';
 import { StaffList } from '../shared/StaffList';
@@ -77,13 +78,6 @@ export default function UserProfileReview({ route }: ScreenProps<'UserProfileRev
 }
 
 const styles = StyleSheet.create({
-  rated: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    marginTop: 4,
-    marginLeft: 78,
-    marginRight: 16,
-  },
+  rated: { ...inRow(8), marginTop: 4, marginLeft: 78, marginRight: 16 },
   fill: { flex: 1 },
 });

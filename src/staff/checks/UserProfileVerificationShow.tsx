@@ -15,6 +15,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useLeave } from '../../shared/open/useLeaveGuard';
 import { DateField } from '../../shared/ui/DateField';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -196,7 +197,7 @@ function Picture({ label, source }: { label: string; source: string }) {
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 8, paddingHorizontal: 16 },
   fill: { flex: 1 },
-  who: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 58, borderRadius: 10 },
+  who: { ...inRow(12), minHeight: 58, borderRadius: 10 },
   referrer: {
     flexDirection: 'row',
     alignItems: 'center',

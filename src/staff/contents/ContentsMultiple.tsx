@@ -4,6 +4,7 @@ import { number, record, text, textOrNull } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { contentKey, StaffContent } from '../shared/content';
 import { ContentCard } from '../shared/ContentCard';
@@ -97,9 +98,7 @@ function Lives() {
 const styles = StyleSheet.create({
   heading: { paddingTop: 12, paddingHorizontal: 16 },
   live: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     marginTop: 8,
     marginHorizontal: 16,
     padding: 12,

@@ -13,6 +13,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { StateView } from '../../shared/ui/StateView';
@@ -152,13 +153,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   title: { paddingTop: 12, paddingHorizontal: 16 },
   photo: { marginVertical: 3 },
-  deed: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    marginBottom: 12,
-    paddingVertical: 4,
-    paddingHorizontal: 16,
-  },
+  deed: { ...inRow(8), marginBottom: 12, paddingVertical: 4, paddingHorizontal: 16 },
   words: { flex: 1 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { TouchHighlight } from '../../shared/ui/Touchable';
 import type { Tone } from '../shared/tones';
@@ -51,6 +52,6 @@ export function LineRow({ line, face, onPress, style, children }: LineRowProps) 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 6 },
+  row: { ...inRow(12), paddingVertical: 6 },
   words: { flex: 1 },
 });

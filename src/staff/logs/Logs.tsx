@@ -7,6 +7,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { TouchHighlight } from '../../shared/ui/Touchable';
 import { useTones } from '../shared/tones';
@@ -128,6 +129,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: 'rgba(127,0,133,.12)',
   },
-  live: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 16 },
+  live: { ...inRow(6), paddingRight: 16 },
   dot: { width: 9, height: 9, borderRadius: 5 },
 });

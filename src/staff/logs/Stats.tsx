@@ -7,6 +7,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import type { Read } from '../../shared/net/shapes';
 import { list, number, record, text, there } from '../../shared/net/shapes';
 import { useHeader } from '../../shared/stack/useHeader';
+import { inRow } from '../../shared/ui/inRow';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -125,15 +126,7 @@ const styles = StyleSheet.create({
   sums: { gap: 14, padding: 16, paddingBottom: 48 },
   figures: { flexDirection: 'row', gap: 8 },
   parts: { gap: 6 },
-  share: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 36,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    overflow: 'hidden',
-  },
+  share: { ...inRow(12), height: 36, paddingHorizontal: 12, borderRadius: 8, overflow: 'hidden' },
   bar: {
     position: 'absolute',
     top: 0,

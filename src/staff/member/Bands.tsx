@@ -3,6 +3,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { Fields } from '../../shared/net/requests';
 import { openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Text } from '../../shared/ui/Text';
@@ -143,9 +144,7 @@ function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
 const styles = StyleSheet.create({
   bands: { gap: 6 },
   band: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    ...inRow(10),
     minHeight: 52,
     paddingVertical: 6,
     paddingLeft: 12,

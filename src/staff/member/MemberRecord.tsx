@@ -7,6 +7,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
 import { column } from '../../shared/ui/column';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -254,15 +255,15 @@ function Others({ account: { multipleAccounts } }: OnAccount) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { ...column, gap: 20, padding: 16 },
-  top: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  top: inRow(14),
   names: { flex: 1 },
   fields: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 2 },
   field: { width: '50%', minHeight: 46, justifyContent: 'center', paddingRight: 8 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  heading: inRow(4),
   bar: { width: 26, height: 8, borderRadius: 4 },
-  warning: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
+  warning: { ...inRow(12), minHeight: 50 },
   picture: { width: 40, height: 40, borderRadius: 7 },
-  payment: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 6 },
-  other: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
+  payment: { ...inRow(8), paddingVertical: 6 },
+  other: { ...inRow(12), minHeight: 50 },
   foot: { paddingTop: 10, paddingHorizontal: 16, borderTopWidth: 1 },
 });

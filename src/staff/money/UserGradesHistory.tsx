@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { flag, id, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
+import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { FactText } from '../shared/CaseRow';
 import { Entry } from '../shared/Entry';
@@ -64,4 +65,4 @@ export default function UserGradesHistory({ route }: ScreenProps<'UserGradesHist
   );
 }
 
-const styles = StyleSheet.create({ line: { flexDirection: 'row', alignItems: 'center', gap: 8 } });
+const styles = StyleSheet.create({ line: inRow(8) });

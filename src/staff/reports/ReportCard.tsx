@@ -5,6 +5,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { Card } from '../../shared/ui/Card';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -186,7 +187,7 @@ const styles = StyleSheet.create({
   card: { marginTop: 8, marginBottom: 4, paddingTop: 0, paddingBottom: 8, paddingHorizontal: 14 },
   // Filed by the service itself.
   ours: { backgroundColor: 'rgba(250,189,5,.2)', boxShadow: 'none' },
-  top: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, marginRight: -10 },
+  top: { ...inRow(8), minHeight: 44, marginRight: -10 },
   treated: { flex: 1, alignItems: 'flex-end', marginRight: 10 },
   fill: { flex: 1, minWidth: 0 },
   said: { flexDirection: 'row', gap: 10 },

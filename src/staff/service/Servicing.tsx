@@ -14,6 +14,7 @@ import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { column } from '../../shared/ui/column';
 import { ask } from '../../shared/ui/Dialog';
+import { inRow } from '../../shared/ui/inRow';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { SettingShapes } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
@@ -242,6 +243,6 @@ const styles = StyleSheet.create({
   group: { gap: 4 },
   figures: { flexDirection: 'row', gap: 8, marginTop: 6 },
   notes: { gap: 2, paddingHorizontal: 5, paddingBottom: 8 },
-  script: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 55, paddingLeft: 5 },
+  script: { ...inRow(8), minHeight: 55, paddingLeft: 5 },
   words: { flex: 1 },
 });

@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Drawable } from '../../shared/ui/Drawn';
 import { Drawn } from '../../shared/ui/Drawn';
+import { inRow } from '../../shared/ui/inRow';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import type { Tone } from './tones';
@@ -66,10 +67,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6 },
   button: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(6),
     justifyContent: 'center',
-    gap: 6,
     minHeight: 44,
     paddingHorizontal: 4,
     borderRadius: 15,

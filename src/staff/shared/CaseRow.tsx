@@ -5,6 +5,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Shortened } from '../../shared/ui/Shortened';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -176,7 +177,7 @@ const styles = StyleSheet.create({
   member: { flexDirection: 'row', gap: 12, paddingTop: 10, paddingHorizontal: 16 },
   picture: { position: 'absolute', top: 10, left: 16, width: 50, height: 50 },
   words: { flex: 1, gap: 2 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 42 },
+  head: { ...inRow(8), minHeight: 42 },
   names: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   fact: { maxWidth: '100%' },

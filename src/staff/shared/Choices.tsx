@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip } from '../../shared/ui/Chip';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { TouchHighlight } from '../../shared/ui/Touchable';
@@ -80,13 +81,6 @@ export function Reasons({ of, chosen, disabled, onPress }: ReasonsProps) {
 
 const styles = StyleSheet.create({
   chips: { gap: 6 },
-  reason: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 44,
-    paddingHorizontal: 6,
-    borderRadius: 10,
-  },
+  reason: { ...inRow(12), minHeight: 44, paddingHorizontal: 6, borderRadius: 10 },
   words: { flex: 1 },
 });

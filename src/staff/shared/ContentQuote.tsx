@@ -6,6 +6,7 @@ import { VoiceClip } from '../../shared/media/VoiceClip';
 import { getMediaURL, safeGif } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
 import { Shortened } from '../../shared/ui/Shortened';
 import { linesOf } from '../../shared/ui/tall';
 import { Text } from '../../shared/ui/Text';
@@ -165,7 +166,7 @@ function Said({ words }: { words: string }) {
 const styles = StyleSheet.create({
   quote: { gap: 6, paddingVertical: 9, paddingHorizontal: 12, borderRadius: 10 },
   head: { flexDirection: 'row', gap: 8 },
-  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 9, minHeight: 44 },
+  author: { flex: 1, ...inRow(9), minHeight: 44 },
   names: { flex: 1 },
   facts: { alignItems: 'flex-end', gap: 3 },
   kind: { paddingVertical: 2, paddingHorizontal: 8, borderRadius: 9, overflow: 'hidden' },
@@ -173,5 +174,5 @@ const styles = StyleSheet.create({
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   photo: { width: '48.5%', height: 100 },
   last: { width: '100%', height: 200 },
-  other: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  other: { ...inRow(8), minHeight: 44 },
 });

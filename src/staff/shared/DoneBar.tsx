@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { useSteps } from '../../shared/basics/useSteps';
 import { useInFront } from '../../shared/open/useInFront';
+import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -96,13 +97,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 8px 24px rgba(40,0,60,.3)',
   },
   text: { flex: 1, paddingVertical: 8, paddingHorizontal: 16, color: 'white' },
-  undo: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 52,
-    paddingHorizontal: 16,
-  },
+  undo: { ...inRow(8), minHeight: 52, paddingHorizontal: 16 },
   ink: { color: pink },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3, backgroundColor: pink },
   over: { transform: [{ translateX: '-100%' }] },

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../shared/open/openSheet';
 import { Field } from '../../shared/ui/Field';
+import { inRow } from '../../shared/ui/inRow';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 
@@ -59,6 +60,6 @@ export function LineForm({
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 5 },
+  line: { ...inRow(8), padding: 5 },
   field: { flex: 1 },
 });

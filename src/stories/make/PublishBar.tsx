@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { disc } from '../../shared/ui/disc';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 130, pointerEvents: 'none' },
-  publish: { flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 'auto' },
+  publish: { ...inRow(12), marginLeft: 'auto' },
   word: { color: 'white', ...textShadow(0, 1, 4, 'rgba(26,6,36,.6)') },
   disc: { ...disc(60), backgroundColor: 'white', boxShadow: '0px 8px 20px rgba(40,0,60,.35)' },
   check: disc(44),

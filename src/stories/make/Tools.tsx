@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
@@ -97,10 +98,8 @@ const styles = StyleSheet.create({
   tools: { flexDirection: 'row', gap: 12 },
   white: { color: 'white' },
   song: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(6),
     alignSelf: 'flex-end',
-    gap: 6,
     height: 36,
     marginTop: 12,
     marginHorizontal: 16,

@@ -4,6 +4,7 @@ import { isVideo } from '../../../shared/media/sentFiles';
 import { useSheet } from '../../../shared/open/openSheet';
 import type { Draft } from '../../../shared/state/drafts';
 import { useStore } from '../../../shared/state/store';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { Calm } from '../../../shared/ui/Calm';
 import { Header } from '../../../shared/ui/Header';
@@ -113,6 +114,6 @@ const styles = StyleSheet.create({
   list: { gap: 12, paddingTop: 8 },
   card: { width: '95%', alignSelf: 'center', borderRadius: 15 },
   words: { gap: 8, padding: 16 },
-  kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  kind: inRow(8),
   delete: { position: 'absolute', top: 6, right: 4 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../../shared/open/openSheet';
 import { useStore } from '../../../shared/state/store';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { Button } from '../../../shared/ui/Button';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -44,6 +45,6 @@ export default function FirstVisit() {
 const styles = StyleSheet.create({
   title: { paddingTop: 16, paddingBottom: 4 },
   news: { gap: 16, paddingVertical: 24, paddingHorizontal: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  row: inRow(16),
   text: { flex: 1 },
 });

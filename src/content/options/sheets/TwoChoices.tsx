@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../../shared/ui/inRow';
 import type { IconName } from '../../../shared/ui/pictures/glyphs';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
@@ -66,13 +67,5 @@ const orange = 'rgb(240, 112, 0)';
 
 const styles = StyleSheet.create({
   choices: { flexDirection: 'row', gap: 12, height: 50, marginHorizontal: 5, marginVertical: 8 },
-  choice: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    borderWidth: 1,
-    borderRadius: 15,
-  },
+  choice: { flex: 1, ...inRow(8), justifyContent: 'center', borderWidth: 1, borderRadius: 15 },
 });

@@ -3,6 +3,7 @@ import { onceAmong } from '../../../shared/ask/onceAmong';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
 import { useStore } from '../../../shared/state/store';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { Button } from '../../../shared/ui/Button';
 import { Face } from '../../../shared/ui/Face';
@@ -123,13 +124,6 @@ const styles = StyleSheet.create({
   face: { alignSelf: 'center', zIndex: 1, marginBottom: -35, padding: 3, borderRadius: 35 },
   panel: { paddingTop: 40 },
   field: { marginTop: 12 },
-  anonymous: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 66,
-    paddingVertical: 12,
-    paddingHorizontal: 5,
-  },
+  anonymous: { ...inRow(10), minHeight: 66, paddingVertical: 12, paddingHorizontal: 5 },
   words: { flex: 1 },
 });

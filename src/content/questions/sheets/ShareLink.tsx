@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
+import { inRow } from '../../../shared/ui/inRow';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Squeeze } from '../../../shared/ui/Squeeze';
@@ -77,23 +78,10 @@ export default function ShareLink({ onShare }: SheetProps<'modalShareQuestion'>)
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },
   choices: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginBottom: 12 },
-  choice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    height: 48,
-    paddingHorizontal: 18,
-    borderRadius: 24,
-  },
+  choice: { ...inRow(8), height: 48, paddingHorizontal: 18, borderRadius: 24 },
   other: { opacity: 0.3 },
   steps: { alignSelf: 'center', marginVertical: 8 },
-  step: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 34,
-    paddingHorizontal: 5,
-  },
+  step: { ...inRow(10), minHeight: 34, paddingHorizontal: 5 },
   number: { width: 26, lineHeight: 26, borderRadius: 13, overflow: 'hidden' },
   words: { flex: 1 },
   share: { marginTop: 12 },

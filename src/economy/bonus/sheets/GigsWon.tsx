@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { inRow } from '../../../shared/ui/inRow';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Text } from '../../../shared/ui/Text';
 import { Main } from '../../../shared/words/common';
@@ -31,6 +32,6 @@ export default function GigsWon({ gigsNB, title }: SheetProps<'modalGigsWon'>) {
 
 const styles = StyleSheet.create({
   sticker: { fontSize: 48, lineHeight: 64 },
-  won: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 12, marginBottom: 8 },
+  won: { ...inRow(10), marginTop: 12, marginBottom: 8 },
   gigs: { color: 'rgb(0, 136, 196)' },
 });

@@ -7,6 +7,7 @@ import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
 import { disc } from '../../../shared/ui/disc';
+import { inRow } from '../../../shared/ui/inRow';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Text } from '../../../shared/ui/Text';
@@ -137,6 +138,6 @@ const styles = StyleSheet.create({
   },
   white: { color: 'white' },
   perks: { gap: 10, paddingVertical: 4 },
-  perk: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  perk: inRow(10),
   foot: { gap: 4, paddingHorizontal: 20, paddingBottom: 10 },
 });

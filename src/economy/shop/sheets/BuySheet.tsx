@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PayButton } from '../../../shared/ask/PayButton';
 import { useSheet } from '../../../shared/open/openSheet';
+import { inRow } from '../../../shared/ui/inRow';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Text } from '../../../shared/ui/Text';
@@ -62,11 +63,5 @@ export function BuySheet({
 const styles = StyleSheet.create({
   ware: { alignItems: 'center', gap: 8, paddingVertical: 12 },
   foot: { gap: 10, paddingHorizontal: 5, paddingVertical: 8 },
-  owned: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    minHeight: 50,
-  },
+  owned: { ...inRow(8), justifyContent: 'center', minHeight: 50 },
 });

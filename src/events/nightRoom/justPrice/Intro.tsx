@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inRow } from '../../../shared/ui/inRow';
 import { Motion } from '../../../shared/ui/Motion';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Text } from '../../../shared/ui/Text';
@@ -41,5 +42,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   players: { flexDirection: 'row', gap: 28, marginTop: 12 },
   player: { alignItems: 'center', gap: 6, width: 130 },
-  stake: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  stake: inRow(8),
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../../../platform/Gradient';
 import { Announced } from '../../../shared/ui/Announced';
+import { inRow } from '../../../shared/ui/inRow';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Input } from '../../../shared/ui/Input';
@@ -187,7 +188,7 @@ function Verdict({ game, last }: { game: Game; last: NonNullable<Game['last']> }
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 50 },
+  head: { ...inRow(10), height: 50 },
   sign: {
     width: 35,
     height: 35,
@@ -205,7 +206,7 @@ const styles = StyleSheet.create({
   shining: { boxShadow: '0px 0px 44px rgba(255,110,50,.45)' },
   gap: { borderWidth: 3, borderColor: 'black', borderRadius: 50 },
   resting: { opacity: 0.6 },
-  time: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  time: inRow(7),
   track: { width: 60, height: 5, borderRadius: 3, backgroundColor: 'rgb(45,45,50)' },
   left: { height: 5, borderRadius: 3, backgroundColor: priceInk },
   guess: {
@@ -222,5 +223,5 @@ const styles = StyleSheet.create({
   check: { position: 'absolute', right: 10, borderRadius: 22, backgroundColor: priceInk },
   waits: { height: 70, justifyContent: 'center' },
   verdict: { gap: 2, paddingTop: 6 },
-  side: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  side: { ...inRow(12), justifyContent: 'center' },
 });

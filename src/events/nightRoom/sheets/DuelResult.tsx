@@ -4,6 +4,7 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { Confetti } from '../../../shared/ui/Confetti';
+import { inRow } from '../../../shared/ui/inRow';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Text } from '../../../shared/ui/Text';
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
   winner: { zIndex: 1 },
   loser: { marginHorizontal: -8, opacity: 0.55 },
   crown: { position: 'absolute', top: -33, alignSelf: 'center', zIndex: 1 },
-  amount: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: 8 },
+  amount: { ...inRow(10), marginVertical: 8 },
   gigs: { fontSize: 40, lineHeight: 48, fontFamily: 'SignikaNegative-Bold' },
   close: { marginTop: 18 },
 });

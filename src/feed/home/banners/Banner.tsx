@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../../shared/ui/Card';
+import { inRow } from '../../../shared/ui/inRow';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import type { PictureName } from '../../../shared/ui/pictures/pictures';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -45,14 +46,7 @@ export function Banner({ picture, tile, title, text, children, onPress }: Banner
 }
 
 const styles = StyleSheet.create({
-  banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingTop: 10,
-    paddingBottom: 10,
-    paddingHorizontal: 10,
-  },
+  banner: { ...inRow(12), paddingTop: 10, paddingBottom: 10, paddingHorizontal: 10 },
   tile: {
     width: 52,
     height: 52,

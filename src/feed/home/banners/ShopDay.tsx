@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../../shared/net/medias';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { Avatar } from '../../../shared/ui/Avatar';
 import { Card } from '../../../shared/ui/Card';
@@ -130,7 +131,7 @@ function Offer({ name, out, children }: OfferProps) {
 
 const styles = StyleSheet.create({
   card: { paddingTop: 0 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 14 },
+  head: { ...inRow(8), paddingLeft: 14 },
   title: { flex: 1, color: 'rgb(0, 118, 146)' },
   bright: { color: 'rgb(58, 194, 222)' },
   offer: { flexDirection: 'row', paddingHorizontal: 6, paddingBottom: 12 },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tellPopupSeen } from '../../../shared/stack/Modal';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { Card } from '../../../shared/ui/Card';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -60,7 +61,7 @@ export function Welcome() {
 
 const styles = StyleSheet.create({
   card: { paddingTop: 4, paddingBottom: 4, paddingLeft: 14, paddingRight: 4 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  head: { ...inRow(10), minHeight: 44 },
   title: { flex: 1 },
   arrow: { marginHorizontal: 10 },
   words: { gap: 8, paddingRight: 10, paddingBottom: 12 },

@@ -6,6 +6,7 @@ import { openStoryCamera } from '../../../shared/media/openStoryCamera';
 import { pushScreen } from '../../../shared/open/navigation';
 import { learnOwnGroup } from '../../../shared/state/conversationPages';
 import { getState } from '../../../shared/state/store';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { disc } from '../../../shared/ui/disc';
 import { Moving } from '../../../shared/ui/Moving';
@@ -174,7 +175,7 @@ const styles = StyleSheet.create({
   high: { top: 20 },
   entries: { position: 'absolute', right: 25, bottom: 25, gap: 20, pointerEvents: 'box-none' },
   column: { alignItems: 'flex-end', gap: 12 },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  entry: inRow(12),
   gap: { height: 34 },
   poll: { height: 60, paddingRight: 67, alignSelf: 'flex-end' },
   disc: { ...disc(50), boxShadow: '0px 4px 16px rgba(64,0,93,.14)' },

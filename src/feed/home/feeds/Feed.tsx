@@ -1,3 +1,4 @@
+import { inRow } from '../../../shared/ui/inRow';
 import { useGreeted } from '../greeting';
 import type { ReactNode, RefObject } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
@@ -131,11 +132,9 @@ function Place({ height, style, children }: PlaceProps) {
 
 const styles = StyleSheet.create({
   place: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow(12),
     justifyContent: 'space-around',
     width: '95%',
-    gap: 12,
     paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 15,

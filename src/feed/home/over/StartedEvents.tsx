@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../../shared/open/navigation';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { disc } from '../../../shared/ui/disc';
 import { Moving } from '../../../shared/ui/Moving';
@@ -84,14 +85,7 @@ const styles = StyleSheet.create({
     transformOrigin: 'right',
   },
   hidden: { display: 'none' },
-  content: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    height: 48,
-    paddingLeft: 12,
-    paddingRight: 26,
-  },
+  content: { ...inRow(8), height: 48, paddingLeft: 12, paddingRight: 26 },
   icons: { flexDirection: 'row', paddingLeft: 17 },
   icon: { ...disc(30), marginLeft: -17 },
   words: { flex: 1 },

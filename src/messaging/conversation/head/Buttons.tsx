@@ -1,6 +1,7 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../../shared/open/navigation';
 import { Announced } from '../../../shared/ui/Announced';
+import { inRow } from '../../../shared/ui/inRow';
 import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
@@ -79,5 +80,5 @@ export function Buttons({ talk, about, call, connecting }: ButtonsProps) {
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center' },
-  connecting: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  connecting: inRow(6),
 });

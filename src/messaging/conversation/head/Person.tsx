@@ -3,6 +3,7 @@ import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
 import { hidesPresence } from '../../../shared/ui/Avatar';
 import { Face } from '../../../shared/ui/Face';
+import { inRow } from '../../../shared/ui/inRow';
 import { Motion } from '../../../shared/ui/Motion';
 import type { NameMarkProps } from '../../../shared/ui/NameMark';
 import { NameMark } from '../../../shared/ui/NameMark';
@@ -81,7 +82,7 @@ function lookOf(about: About): NameMarkProps['user'] {
 }
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 44 },
+  person: { ...inRow(10), height: 44 },
   halo: {
     position: 'absolute',
     top: -4,

@@ -5,6 +5,7 @@ import { Pill, PillWords } from '../../../shared/chat/Pill';
 import { pushScreen } from '../../../shared/open/navigation';
 import { disc } from '../../../shared/ui/disc';
 import { Face } from '../../../shared/ui/Face';
+import { inRow } from '../../../shared/ui/inRow';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Sign } from '../../../shared/ui/Sign';
 import { fonts, sizes } from '../../../shared/ui/Text';
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
   comment: { marginTop: 5 },
   card: { width: 190, gap: 8, padding: 10, borderRadius: 15 },
   duel: { width: 230, padding: 12, overflow: 'hidden' },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  head: inRow(10),
   disc: disc(40),
   title: { ...sizes.card, ...fonts.semi },
   white: { color: 'white' },

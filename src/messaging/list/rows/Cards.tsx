@@ -4,6 +4,7 @@ import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
 import { BlurredCover } from '../../../shared/ui/BlurredCover';
 import { Face } from '../../../shared/ui/Face';
+import { inRow } from '../../../shared/ui/inRow';
 import { Photo } from '../../../shared/ui/Photo';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Text } from '../../../shared/ui/Text';
@@ -107,16 +108,9 @@ const styles = StyleSheet.create({
   groupIcon: { position: 'relative', width: 40, height: 40, borderRadius: 20 },
   onPicture: { color: 'white', ...textShadow(0, 1, 4, 'rgba(0,0,0,.6)') },
   friend: { borderWidth: 1, borderRadius: 15 },
-  conversation: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: '100%',
-    paddingLeft: 12,
-  },
+  conversation: { flex: 1, ...inRow(12), height: '100%', paddingLeft: 12 },
   words: { flex: 1 },
-  news: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  news: inRow(5),
   dot: { width: 7, height: 7, borderRadius: 4 },
   separator: { width: 1, height: 36 },
   activity: { alignItems: 'center', justifyContent: 'center', gap: 2, width: 76, height: '100%' },

@@ -3,6 +3,7 @@ import { pushScreen } from '../../../shared/open/navigation';
 import type { DataConversation } from '../../../shared/state/messages';
 import { useStore } from '../../../shared/state/store';
 import { Avatar, hidesPresence } from '../../../shared/ui/Avatar';
+import { inRow } from '../../../shared/ui/inRow';
 import { Box, Ground, Words } from '../../../shared/ui/Light';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { fonts, sizes } from '../../../shared/ui/Text';
@@ -193,13 +194,7 @@ const looksOf = themed((colors) => ({
 }));
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 76,
-    paddingHorizontal: 16,
-  },
+  row: { ...inRow(12), height: 76, paddingHorizontal: 16 },
   words: { flex: 1, flexShrink: 1, gap: 3 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  line: inRow(5),
 });

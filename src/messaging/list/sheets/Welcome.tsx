@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../../shared/open/openSheet';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { Button } from '../../../shared/ui/Button';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -40,13 +41,7 @@ export default function Welcome() {
 }
 
 const styles = StyleSheet.create({
-  way: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
-    minHeight: 60,
-    paddingHorizontal: 5,
-  },
+  way: { ...inRow(14), minHeight: 60, paddingHorizontal: 5 },
   words: { flex: 1 },
   button: { marginTop: 12, marginBottom: 4 },
 });

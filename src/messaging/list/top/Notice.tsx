@@ -8,6 +8,7 @@ import { tellPopupSeen } from '../../../shared/stack/Modal';
 import { openSheet } from '../../../shared/open/openSheet';
 import { hasGrade } from '../../../shared/state/grades';
 import { getState, useStore } from '../../../shared/state/store';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -85,15 +86,7 @@ const grounds = {
 
 const styles = StyleSheet.create({
   place: { marginHorizontal: 16, marginBottom: 8 },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingVertical: 12,
-    paddingLeft: 14,
-    paddingRight: 44,
-    borderRadius: 15,
-  },
+  card: { ...inRow(12), paddingVertical: 12, paddingLeft: 14, paddingRight: 44, borderRadius: 15 },
   words: { flex: 1 },
   white: { color: 'white' },
   close: { position: 'absolute', top: 0, right: 0 },

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { inRow } from '../../../shared/ui/inRow';
 import { Box, Words } from '../../../shared/ui/Light';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { sizes } from '../../../shared/ui/Text';
@@ -33,7 +34,7 @@ export function Facts({ text, city }: FactsProps) {
 const pale = 'rgba(255,255,255,.85)';
 
 const styles = StyleSheet.create({
-  facts: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 18 },
+  facts: { ...inRow(4), height: 18 },
   fact: { ...sizes.rowNote, color: pale },
   city: { flexShrink: 1 },
 });

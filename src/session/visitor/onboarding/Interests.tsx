@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../../platform/Gradient';
 import { Field } from '../../../shared/ui/Field';
 import { FollowPill } from '../../../shared/people/FollowPill';
+import { inRow } from '../../../shared/ui/inRow';
 import { Ground } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
 import { Spinner } from '../../../shared/ui/Spinner';
@@ -97,7 +98,7 @@ function Row({ interest, onFollow }: { interest: Interest; onFollow: () => void 
 const styles = StyleSheet.create({
   field: { marginHorizontal: 20, marginBottom: 8 },
   list: { ...fadingRoom, paddingHorizontal: 20 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
+  row: { ...inRow(12), minHeight: 72 },
   picture: { width: 56, height: 56, borderRadius: 15 },
   names: { flex: 1 },
   white: { color: 'white' },

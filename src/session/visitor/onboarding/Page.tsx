@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { inRow } from '../../../shared/ui/inRow';
 import { KeyboardSpace } from '../../../shared/ui/KeyboardSpace';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Spinner } from '../../../shared/ui/Spinner';
@@ -123,14 +124,7 @@ const styles = StyleSheet.create({
     minHeight: 62,
     paddingHorizontal: 24,
   },
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    height: 50,
-    paddingHorizontal: 20,
-    borderRadius: 25,
-  },
+  button: { ...inRow(6), height: 50, paddingHorizontal: 20, borderRadius: 25 },
   skip: { backgroundColor: 'rgba(64,0,93,.2)' },
   next: { paddingLeft: 26, backgroundColor: 'rgba(0,0,0,.3)' },
   disabled: { opacity: 0.4 },

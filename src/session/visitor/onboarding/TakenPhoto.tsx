@@ -7,6 +7,7 @@ import { chooseMedia } from '../../../shared/media/chooseMedia';
 import { SendingBar } from '../../../shared/media/SendingBar';
 import { record, text } from '../../../shared/net/shapes';
 import { useRequest } from '../../../shared/ask/useRequest';
+import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
 import { buzzNo } from '../../../shared/ui/buzzes';
 import { disc } from '../../../shared/ui/disc';
@@ -96,9 +97,7 @@ const styles = StyleSheet.create({
   sending: { flex: 1 },
   choose: {
     alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
+    ...inRow(8),
     height: 44,
     paddingHorizontal: 20,
     borderRadius: 22,

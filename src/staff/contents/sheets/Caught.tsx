@@ -4,6 +4,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Face } from '../../../shared/ui/Face';
+import { inRow } from '../../../shared/ui/inRow';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
@@ -105,5 +106,5 @@ export default function Caught({
 
 const styles = StyleSheet.create({
   label: { paddingHorizontal: 5 },
-  author: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 5 },
+  author: { ...inRow(10), padding: 5 },
 });

@@ -5,6 +5,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Face } from '../../../shared/ui/Face';
+import { inRow } from '../../../shared/ui/inRow';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
@@ -203,7 +204,7 @@ const styles = StyleSheet.create({
   parties: { flexDirection: 'row', gap: 8, padding: 5 },
   party: { flex: 1, gap: 6, padding: 10, borderRadius: 10 },
   wide: { flex: 1.4 },
-  who: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  who: inRow(8),
   fill: { flex: 1 },
   asks: { padding: 5 },
   ban: { marginHorizontal: -10, paddingHorizontal: 10 },

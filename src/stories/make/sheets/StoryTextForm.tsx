@@ -10,6 +10,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { growing } from '../../../shared/ui/growing';
 import { Input } from '../../../shared/ui/Input';
+import { inRow } from '../../../shared/ui/inRow';
 import { OnColor } from '../../../shared/ui/OnColor';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../../shared/ui/Squeeze';
@@ -181,7 +182,7 @@ function Toggle({ label, on, onPress, children }: ToggleProps) {
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+  row: { ...inRow(10), paddingHorizontal: 16 },
   toggle: {
     width: 44,
     height: 44,
