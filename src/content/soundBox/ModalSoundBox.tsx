@@ -31,7 +31,7 @@ export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
 
 function Sounds({ onUse, about }: Screens['ModalSoundBox']) {
   const texts = useTexts(SoundBox);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const catalogue = useCatalogue();
   const { sounds, soundsUser: bought } = soundBox.useValue();
   const balance = useStore((state) => state.profileUpdate.userInfos.didorizire);
@@ -65,10 +65,7 @@ function Sounds({ onUse, about }: Screens['ModalSoundBox']) {
                   access={soundAccess(sound, holder)}
                   buying={buying.includes(sound.id)}
                   onBuy={() => buy(sound)}
-                  onUse={() => {
-                    close();
-                    onUse(sound);
-                  }}
+                  onUse={closeThen(() => onUse(sound))}
                 />
               ))}
             </View>

@@ -23,7 +23,7 @@ export default function CurrentParties(params: SheetProps<'modalCurrentParties'>
   const texts = useTexts(PlayGames);
   const language = useLanguage();
   const colors = useColors();
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const { title, currentParties, onWatch } = params;
 
   return (
@@ -57,14 +57,7 @@ export default function CurrentParties(params: SheetProps<'modalCurrentParties'>
             <Text size="username" color="quiet">
               {counted(playersInfos.length, texts.players, language)}
             </Text>
-            <Button
-              small
-              label={texts.watch}
-              onPress={() => {
-                close();
-                onWatch(partyID);
-              }}
-            />
+            <Button small label={texts.watch} onPress={closeThen(() => onWatch(partyID))} />
           </View>
         </View>
       ))}

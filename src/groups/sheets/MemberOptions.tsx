@@ -11,21 +11,17 @@ import { GroupOptions } from '../texts';
 /** What can be done with somebody in the group, as far as one's own role reaches. */
 export default function MemberOptions({ group, member }: SheetProps<'modalGroupOptions'>) {
   const words = useTexts(GroupOptions);
-  const { close, replace } = useSheet();
+  const { replace, closeThen } = useSheet();
   const { id: idGroup, id_user, permission } = group;
   const { id, pseudo, nom } = member;
   const isModerator = member.permission > 0;
-  const then = (act: () => void) => () => {
-    close();
-    act();
-  };
 
   return (
     <SheetPanel title={`${words.options} - ${nom || pseudo}`} text={`@${pseudo}`}>
       <OptionRow
         icon="account-outline"
         label={words.seeProfile}
-        onPress={then(() => pushScreen('Profile', { id }))}
+        onPress={closeThen(() => pushScreen('Profile', { id }))}
       />
       {!isMe(id) && (
         <>
@@ -39,7 +35,7 @@ export default function MemberOptions({ group, member }: SheetProps<'modalGroupO
             <OptionRow
               icon="gavel"
               label={isModerator ? words.deleteModerator : words.promoteModerator}
-              onPress={then(() => setModerator(group, member, !isModerator))}
+              onPress={closeThen(() => setModerator(group, member, !isModerator))}
             />
           )}
           {permission > 0 && id !== id_user && (
@@ -47,7 +43,7 @@ export default function MemberOptions({ group, member }: SheetProps<'modalGroupO
               danger
               icon="account-remove-outline"
               label={words.deleteFromGrp}
-              onPress={then(() => removeMember(group, member))}
+              onPress={closeThen(() => removeMember(group, member))}
             />
           )}
         </>

@@ -16,7 +16,7 @@ import { Voices } from './Voices';
 /** What the points of the lives are good for. */
 export default function Extras() {
   const { title, myDidoRizire, convert, soundEffects, soundEffectsDesc } = useTexts(texts.Extras);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const didoRizire = useStore((state) => state.profileUpdate.userInfos.didorizire);
   return (
     <SheetPanel title={title} text={`${myDidoRizire} : ${didoRizire}`}>
@@ -25,18 +25,14 @@ export default function Extras() {
         icon="volume-high"
         label={soundEffects}
         description={soundEffectsDesc}
-        onPress={() => {
-          close();
-          pushScreen('ModalSoundBox', { onUse: playForRoom, about: soundEffectsDesc });
-        }}
+        onPress={closeThen(() =>
+          pushScreen('ModalSoundBox', { onUse: playForRoom, about: soundEffectsDesc }),
+        )}
       />
       <OptionRow
         icon={<Picture name="gigs" size={24} />}
         label={convert}
-        onPress={() => {
-          close();
-          pushScreen('DidoRizireConvert');
-        }}
+        onPress={closeThen(() => pushScreen('DidoRizireConvert'))}
       />
     </SheetPanel>
   );

@@ -34,7 +34,7 @@ type ChoicesProps = SheetProps<'modalOptionsLive'> & { live: CurrentLive };
 function Choices({ live, ...target }: ChoicesProps) {
   const texts = useTexts(MemberOptions);
   const { seeProfile } = useTexts(Main);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const isVIP = useStore(gradeIn) === 'vip';
   const { idUser, pseudo, profile_img } = 'user' in target ? target.user : target.message;
@@ -49,14 +49,7 @@ function Choices({ live, ...target }: ChoicesProps) {
   const isSilenced = live.mutedUsers.includes(idUser);
 
   const row = (label: string, act: () => void, look: { color?: string; danger?: boolean } = {}) => (
-    <OptionRow
-      label={label}
-      {...look}
-      onPress={() => {
-        close();
-        act();
-      }}
-    />
+    <OptionRow label={label} {...look} onPress={closeThen(act)} />
   );
   const remove = (event: 'kickUser' | 'expulseUser') => () => {
     if (isProtected(idUser)) return showToast(texts.protected);

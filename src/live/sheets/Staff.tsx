@@ -14,7 +14,7 @@ import { LiveRoom, StaffTools } from '../texts';
 export default function Staff() {
   const texts = useTexts(StaffTools);
   const { ghostCantSpeak } = useTexts(LiveRoom);
-  const { close, replace } = useSheet();
+  const { close, replace, closeThen } = useSheet();
   const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
   if (!live) return null;
   const me = meIn(live);
@@ -34,10 +34,7 @@ export default function Staff() {
       <OptionRow
         icon="ghost-outline"
         label={me ? texts.hide : texts.show}
-        onPress={() => {
-          close();
-          setGhost(!!me);
-        }}
+        onPress={closeThen(() => setGhost(!!me))}
       />
       {!isOnStage(live, me) && <OptionRow icon="microphone" label={texts.speak} onPress={speak} />}
       <OptionRow

@@ -9,20 +9,14 @@ import * as texts from './texts';
 /** The picture that the team will compare. */
 export default function Warning({ onContinue }: SheetProps<'modalAvertVerificationProfile'>) {
   const words = useTexts(texts.ProfileVerification);
-  const { close } = useSheet();
+  const { close, closeThen } = useSheet();
   const { profile_img } = useStore((state) => state.profileUpdate.userInfos);
   return (
     <DialogPanel
       head={<Face picture={profile_img} size={90} style={{ marginBottom: 16 }} />}
       title={words.averts}
       text={words.avertsDesc}
-      action={{
-        label: words.continue,
-        onPress() {
-          close();
-          onContinue();
-        },
-      }}
+      action={{ label: words.continue, onPress: closeThen(onContinue) }}
       cancel={close}
     />
   );

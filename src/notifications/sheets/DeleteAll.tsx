@@ -6,20 +6,14 @@ import { Notifications } from '../texts';
 
 export default function DeleteAll() {
   const texts = useTexts(Notifications);
-  const { close } = useSheet();
+  const { close, closeThen } = useSheet();
   return (
     <DialogPanel
       danger
       icon="trash-can-outline"
       title={texts.deleteNotif}
       text={texts.deleteNotifDesc}
-      action={{
-        label: texts.deletedAll,
-        onPress() {
-          close();
-          removeAll();
-        },
-      }}
+      action={{ label: texts.deletedAll, onPress: closeThen(removeAll) }}
       cancel={close}
     />
   );

@@ -10,23 +10,22 @@ import type { SheetProps } from '../../shared/open/names';
 export default function Options({ notification }: SheetProps<'modalOptionsNotifs'>) {
   const texts = useTexts(Notifications);
   const main = useTexts(Main);
-  const { close } = useSheet();
-
-  function closeThen(act: (it: typeof notification) => void) {
-    close();
-    act(notification);
-  }
+  const { closeThen } = useSheet();
 
   return (
     <SheetPanel title="Notification">
       {!notification.notif_read && (
-        <OptionRow icon="check-all" label={texts.markAsRead} onPress={() => closeThen(markRead)} />
+        <OptionRow
+          icon="check-all"
+          label={texts.markAsRead}
+          onPress={closeThen(() => markRead(notification))}
+        />
       )}
       <OptionRow
         danger
         icon="trash-can-outline"
         label={main.delete}
-        onPress={() => closeThen(remove)}
+        onPress={closeThen(() => remove(notification))}
       />
     </SheetPanel>
   );

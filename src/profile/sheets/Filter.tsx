@@ -24,7 +24,7 @@ export default function Filter({
 }: SheetProps<'modalFilterProfile'>) {
   const main = useTexts(Main);
   const words = useTexts(texts.Filter);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const [filter, setFilter] = useState(before);
   const [end, setEnd] = useState<End | null>(null);
   const { typeContentsToShow, contentsOrder } = filter;
@@ -51,10 +51,7 @@ export default function Filter({
         <Button
           full
           label={main.confirm}
-          onPress={() => {
-            close();
-            onConfirm(filter);
-          }}
+          onPress={closeThen(() => onConfirm(filter))}
           style={styles.confirm}
         />
       }

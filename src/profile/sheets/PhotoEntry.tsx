@@ -30,7 +30,7 @@ export default function PhotoEntry({
   const words = useTexts(texts.PhotoEntry);
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const { close } = useSheet();
+  const { close, closeThen } = useSheet();
   const [entry, setEntry] = useState(opened);
   const { id_vuzidirizo_user: id, likes, theme, legend } = entry;
   const isOwn = isMe(entry.id_user);
@@ -94,10 +94,7 @@ export default function PhotoEntry({
             icon="trash-can-outline"
             label={main.delete}
             ground="shade"
-            onPress={() => {
-              close();
-              void remove();
-            }}
+            onPress={closeThen(() => void remove())}
           />
         )}
         <RoundButton icon="close" label={main.close} ground="shade" onPress={close} />

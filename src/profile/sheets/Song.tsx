@@ -16,7 +16,7 @@ import type { SheetProps } from '../../shared/open/names';
 export default function Song({ user, song, isMuted, onMute }: SheetProps<'modalMusicProfile'>) {
   const words = useTexts(texts.Song);
   const { borderColor } = useColors();
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
 
   return (
     <SheetPanel
@@ -41,10 +41,7 @@ export default function Song({ user, song, isMuted, onMute }: SheetProps<'modalM
           kind="quiet"
           label={isMuted ? words.enableSound : words.cutSound}
           icon={isMuted ? 'volume-high' : 'volume-off'}
-          onPress={() => {
-            close();
-            onMute();
-          }}
+          onPress={closeThen(onMute)}
         />
       </View>
     </SheetPanel>

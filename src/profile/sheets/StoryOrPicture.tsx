@@ -11,7 +11,7 @@ import type { SheetProps } from '../../shared/open/names';
 export default function StoryOrPicture({ user, onShowPicture }: SheetProps<'modalOptionsProfile'>) {
   const words = useTexts(texts.StoryOrPicture);
   const navigation = useNavigation();
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
 
   return (
     <SheetPanel title={words.show}>
@@ -23,10 +23,7 @@ export default function StoryOrPicture({ user, onShowPicture }: SheetProps<'moda
       <OptionRow
         icon={<Face picture={user.profileImg} size={25} />}
         label={words.showPP}
-        onPress={() => {
-          close();
-          onShowPicture();
-        }}
+        onPress={closeThen(onShowPicture)}
       />
     </SheetPanel>
   );

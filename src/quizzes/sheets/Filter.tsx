@@ -8,17 +8,10 @@ import { kinds } from '../kinds';
 /** Whether the list holds what the member has played already. */
 export default function Filter({ kind, showsPlayed, onChange }: SheetProps<'modalFilterQuiz'>) {
   const { preferences, showPlayed } = useTexts(kinds[kind].texts);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   return (
     <SheetPanel title={preferences}>
-      <CheckRow
-        label={showPlayed}
-        checked={showsPlayed}
-        onChange={() => {
-          close();
-          onChange();
-        }}
-      />
+      <CheckRow label={showPlayed} checked={showsPlayed} onChange={closeThen(onChange)} />
     </SheetPanel>
   );
 }

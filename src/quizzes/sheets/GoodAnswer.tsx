@@ -10,7 +10,7 @@ export default function GoodAnswer({
   answers,
   onChoose,
 }: SheetProps<'modalQuizzGoodAnswer'>) {
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   return (
     <SheetPanel title={title} text={text}>
       {answers.map((answer, place) => (
@@ -18,10 +18,7 @@ export default function GoodAnswer({
           key={place}
           icon="check-circle-outline"
           label={answer}
-          onPress={() => {
-            close();
-            onChoose(place + 1);
-          }}
+          onPress={closeThen(() => onChoose(place + 1))}
         />
       ))}
     </SheetPanel>

@@ -10,7 +10,7 @@ import { QuizApp as texts } from '../texts';
 /** Who likes quizzes may like the maker's other app too. */
 export default function QuizApp({ title }: SheetProps<'modalAdsZephlor'>) {
   const words = useTexts(texts);
-  const { close } = useSheet();
+  const { close, closeThen } = useSheet();
   return (
     <DialogPanel
       head={<Picture name="tandrixo" size={96} />}
@@ -18,10 +18,7 @@ export default function QuizApp({ title }: SheetProps<'modalAdsZephlor'>) {
       text={words.text}
       action={{
         label: words.download,
-        onPress: () => {
-          close();
-          void openLink(settings.quizAppPage);
-        },
+        onPress: closeThen(() => void openLink(settings.quizAppPage)),
       }}
       cancel={close}
       cancelLabel={words.noThanks}

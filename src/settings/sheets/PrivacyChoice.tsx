@@ -15,7 +15,7 @@ const icons = ['earth', 'lock-outline', 'circle-off-outline'] as const;
 
 /** Everybody, some, or nobody. */
 export function PrivacyChoice({ title, text, choices, chosen, onChoose }: PrivacyChoiceProps) {
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   return (
     <SheetPanel title={title} text={text}>
       {choices.map((label, value) => (
@@ -24,10 +24,7 @@ export function PrivacyChoice({ title, text, choices, chosen, onChoose }: Privac
           icon={icons[value]}
           label={label}
           checked={value === chosen}
-          onPress={() => {
-            close();
-            onChoose(value);
-          }}
+          onPress={closeThen(() => onChoose(value))}
         />
       ))}
     </SheetPanel>

@@ -19,7 +19,7 @@ const grounds = { white: 'white', colored: '#37004d', black: 'rgb(18,18,18)' };
 export default function Theme({ onChoose }: SheetProps<'modalTheme'>) {
   const texts = useTexts(UserMenu);
   const { theme: title } = useTexts(Main);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const chosen = useStore((state) => state.mainReducer.themeStyled);
   const { thirdTextColor, mainColor } = useColors();
 
@@ -35,10 +35,7 @@ export default function Theme({ onChoose }: SheetProps<'modalTheme'>) {
               aria-checked={isChosen}
               accessibilityLabel={texts[theme]}
               style={styles.choice}
-              onPress={() => {
-                close();
-                onChoose(theme);
-              }}
+              onPress={closeThen(() => onChoose(theme))}
             >
               <View>
                 <View

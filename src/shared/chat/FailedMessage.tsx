@@ -10,15 +10,11 @@ import { Chat } from './texts';
 export default function FailedMessage({ again, remove }: SheetProps<'modalOptionsMsgError'>) {
   const texts = useTexts(Chat);
   const main = useTexts(Main);
-  const { close } = useSheet();
-  const then = (act: () => void) => () => {
-    close();
-    act();
-  };
+  const { closeThen } = useSheet();
   return (
     <SheetPanel title="Message">
-      <OptionRow icon="refresh" label={texts.reSend} onPress={then(again)} />
-      <OptionRow icon="trash-can-outline" danger label={main.delete} onPress={then(remove)} />
+      <OptionRow icon="refresh" label={texts.reSend} onPress={closeThen(again)} />
+      <OptionRow icon="trash-can-outline" danger label={main.delete} onPress={closeThen(remove)} />
     </SheetPanel>
   );
 }

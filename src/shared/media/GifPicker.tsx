@@ -17,7 +17,7 @@ import { useGifs } from './useGifs';
 export default function GifPicker({ onPick }: { onPick: (gif: Gif) => void }) {
   const texts = useTexts(Media);
   const colors = useColors();
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const { width, height } = useWindowDimensions();
   const [wanted, setWanted] = useState('');
   const gifs = useGifs(wanted.trim());
@@ -50,10 +50,7 @@ export default function GifPicker({ onPick }: { onPick: (gif: Gif) => void }) {
                   <Touchable
                     key={gif.id}
                     accessibilityLabel={gif.title || texts.gifs}
-                    onPress={() => {
-                      close();
-                      onPick(gif);
-                    }}
+                    onPress={closeThen(() => onPick(gif))}
                     style={{ width: high * gif.ratio, height: high }}
                   >
                     <Photo

@@ -28,7 +28,7 @@ const Found = record({ datasMusic: list(DataSong) });
 export default function SongPicker({ onPick }: SheetProps<'modalSongs'>) {
   const texts = useTexts(Media);
   const { height } = useWindowDimensions();
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const [wanted, setWanted] = useState('');
   const { rows, status, search } = useLiveSearch({
     ask: (text) => ({
@@ -69,14 +69,7 @@ export default function SongPicker({ onPick }: SheetProps<'modalSongs'>) {
         )}
         {status !== 'failed' &&
           rows.map((song) => (
-            <SongRow
-              key={song.id}
-              song={song}
-              onPress={() => {
-                close();
-                onPick(song);
-              }}
-            />
+            <SongRow key={song.id} song={song} onPress={closeThen(() => onPick(song))} />
           ))}
       </View>
     </SheetPanel>

@@ -35,4 +35,12 @@ export const SheetContext = createContext<(OpenSheet & { busy: boolean }) | null
 const none = { close() {}, leave() {}, replace() {}, hold: () => () => {}, busy: false };
 
 /** For the body of a sheet. `busy` while a request made for it runs. */
-export const useSheet = () => use(SheetContext) ?? none;
+export function useSheet() {
+  const sheet = use(SheetContext) ?? none;
+  /** For what leads on from it: it is gone by then. */
+  const closeThen = (act: () => void) => () => {
+    sheet.close();
+    act();
+  };
+  return { ...sheet, closeThen };
+}

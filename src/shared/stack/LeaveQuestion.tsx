@@ -7,15 +7,12 @@ import { useTexts } from '../words/texts';
 
 export function LeaveQuestion({ title, text, leave, stay, dark }: SheetProps<'modalLeavePrevent'>) {
   const texts = useTexts(GameWords);
-  const { close } = useSheet();
-
-  function closeThen(act?: () => void) {
-    close();
-    act?.();
-  }
-
-  const leaving = { label: texts.leave, onPress: () => closeThen(leave) };
-  const staying = { label: stay?.label ?? texts.cancel, onPress: () => closeThen(stay?.onPress) };
+  const { closeThen } = useSheet();
+  const leaving = { label: texts.leave, onPress: closeThen(leave) };
+  const staying = {
+    label: stay?.label ?? texts.cancel,
+    onPress: closeThen(() => stay?.onPress?.()),
+  };
   // Where something can be saved, that is what is meant first.
   const [first, last] = stay?.onPress ? [staying, leaving] : [leaving, staying];
   const panel = (

@@ -19,7 +19,7 @@ export default function StoryOptions({
   onDeleted,
 }: SheetProps<'modalOptionsStory'>) {
   const texts = useTexts(StoriesShow);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const [remove, isRemoving] = useRequest(() => ({
     path: '/app/contents/stories/storiesActions.php',
     fields: highlight
@@ -44,8 +44,7 @@ export default function StoryOptions({
           icon="pencil-outline"
           label={texts.editStory}
           disabled={isRemoving}
-          onPress={() => {
-            close();
+          onPress={closeThen(() =>
             onEdit({
               forEditing: true,
               profileStoryID: highlight.id,
@@ -53,8 +52,8 @@ export default function StoryOptions({
               title: highlight.title,
               isExternalCover: highlight.isExternalCover,
               coverSelected: { uri: highlightCover(highlight) },
-            });
-          }}
+            }),
+          )}
         />
       )}
       <OptionRow

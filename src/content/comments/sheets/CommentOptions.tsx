@@ -16,7 +16,7 @@ export default function CommentOptions({ comment, rights, change, onGone, onPin 
   const main = useTexts(Main);
   const texts = useTexts(Comments);
   const navigation = useNavigation();
-  const { close, replace } = useSheet();
+  const { replace, closeThen } = useSheet();
   const reply = isReply(comment);
 
   function report() {
@@ -36,10 +36,7 @@ export default function CommentOptions({ comment, rights, change, onGone, onPin 
         <OptionRow
           icon={comment.pinned ? 'pin-off-outline' : 'pin-outline'}
           label={comment.pinned ? texts.deletePin : texts.pin}
-          onPress={() => {
-            close();
-            sendRequest(pin(comment, onPin));
-          }}
+          onPress={closeThen(() => sendRequest(pin(comment, onPin)))}
         />
       )}
       {rights.edit && (

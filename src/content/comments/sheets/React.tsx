@@ -19,7 +19,7 @@ export default function React({ comment, change }: SheetProps<'modalCommentLike'
   const { backgroundColorModal: backgroundColor, dialogShadow, raisedShadow } = useColors();
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const { close } = useSheet();
+  const { close, closeThen } = useSheet();
 
   return (
     <View
@@ -45,10 +45,7 @@ export default function React({ comment, change }: SheetProps<'modalCommentLike'
               key={emoji}
               accessibilityLabel={`${main.react} ${emoji}`}
               style={[styles.reaction, { backgroundColor, boxShadow: raisedShadow }]}
-              onPress={() => {
-                close();
-                sendRequest(react(comment, place + 1, change));
-              }}
+              onPress={closeThen(() => sendRequest(react(comment, place + 1, change)))}
             >
               <Text style={styles.emoji}>{emoji}</Text>
             </Touchable>

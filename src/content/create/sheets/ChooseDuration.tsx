@@ -15,7 +15,7 @@ export default function ChooseDuration({
 }: SheetProps<'modalContentCreateParamsLimit'>) {
   const texts = useTexts(ContentCreate);
   const nameOf = useDurationName();
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
 
   return (
     <SheetPanel title={texts.timesVotes} text={texts.timesVotesDesc}>
@@ -24,10 +24,7 @@ export default function ChooseDuration({
           key={duration}
           label={nameOf(duration)}
           checked={duration === current}
-          onPress={() => {
-            close();
-            onChoose(duration);
-          }}
+          onPress={closeThen(() => onChoose(duration))}
         />
       ))}
     </SheetPanel>

@@ -15,20 +15,15 @@ export default function SaveDraft({
   const texts = useTexts(ContentCreate);
   const main = useTexts(Main);
   const { askEnd } = useTexts(Options);
-  const { close } = useSheet();
-
-  function closeThen(act: () => void) {
-    close();
-    act();
-  }
+  const { close, closeThen } = useSheet();
 
   return (
     <DialogPanel
       icon="note-text-outline"
       title={`${texts.save} ${title}${askEnd}`}
       text={texts.saveDesc}
-      action={{ label: texts.save, onPress: () => closeThen(onSave) }}
-      others={[{ label: main.delete, danger: true, onPress: () => closeThen(onLeave) }]}
+      action={{ label: texts.save, onPress: closeThen(onSave) }}
+      others={[{ label: main.delete, danger: true, onPress: closeThen(onLeave) }]}
       cancel={close}
     />
   );

@@ -10,7 +10,7 @@ import type { SheetProps } from '../../../shared/open/names';
 export default function DeleteRepost({ content }: SheetProps<'modalDeleteRepost'>) {
   const texts = useTexts(Options);
   const main = useTexts(Main);
-  const { close } = useSheet();
+  const { close, closeThen } = useSheet();
   const [send] = useRequest(() => deleteRepost(content));
 
   return (
@@ -19,13 +19,7 @@ export default function DeleteRepost({ content }: SheetProps<'modalDeleteRepost'
       icon="trash-can-outline"
       title={texts.deleteRepost}
       text={texts.deleteRepostConfirm}
-      action={{
-        label: main.delete,
-        onPress() {
-          close();
-          void send();
-        },
-      }}
+      action={{ label: main.delete, onPress: closeThen(() => void send()) }}
       cancel={close}
     />
   );

@@ -8,7 +8,7 @@ import type { SheetProps } from '../../../shared/open/names';
 
 export default function HideAuthor({ user, content }: SheetProps<'modalMaskUser'>) {
   const texts = useTexts(Main);
-  const { close } = useSheet();
+  const { close, closeThen } = useSheet();
   const [send] = useRequest(() => setHidden(user, true, content));
   const name = user.pseudo;
 
@@ -18,13 +18,7 @@ export default function HideAuthor({ user, content }: SheetProps<'modalMaskUser'
       icon="eye-off-outline"
       title={`${texts.maskUser} ${name}`}
       text={`${texts.maskUserDesc1} ${name} ${texts.maskUserDesc2}`}
-      action={{
-        label: texts.maskUserBtn,
-        onPress() {
-          close();
-          void send();
-        },
-      }}
+      action={{ label: texts.maskUserBtn, onPress: closeThen(() => void send()) }}
       cancel={close}
     />
   );

@@ -26,7 +26,7 @@ export default function AnswerQuestion({
   const main = useTexts(Main);
   const texts = useTexts(QuestionsReceived);
   const { bottom } = useSafeAreaInsets();
-  const { close, busy } = useSheet();
+  const { busy, closeThen } = useSheet();
   const picture = useRef<View>(null);
   const card = useRef<ScrollView>(null);
   const [sharing, setSharing] = useState(false);
@@ -34,10 +34,6 @@ export default function AnswerQuestion({
   const { written, write, given, send, remove, report } = useAnswer(question, changes);
   const asker = question.anonymous ? main.anonymous : question.pseudo;
 
-  const leave = (act: () => void) => () => {
-    close();
-    act();
-  };
   const share = async () => {
     setSharing(true);
     await shareStory(picture);
@@ -57,7 +53,7 @@ export default function AnswerQuestion({
             kind="second"
             icon="flag-outline"
             label={main.report}
-            onPress={leave(() => report(texts.reportedQuestion))}
+            onPress={closeThen(() => report(texts.reportedQuestion))}
           />
           <Button
             small
@@ -65,7 +61,7 @@ export default function AnswerQuestion({
             kind="second"
             icon="trash-can-outline"
             label={main.delete}
-            onPress={leave(remove)}
+            onPress={closeThen(remove)}
           />
         </View>
       )}
@@ -102,7 +98,7 @@ export default function AnswerQuestion({
                   <Button
                     ground="loggedOut"
                     label={texts.yes}
-                    onPress={leave(() => report(texts.reported))}
+                    onPress={closeThen(() => report(texts.reported))}
                   />
                   <Button
                     ground="loggedOut"

@@ -22,7 +22,7 @@ const apps = {
 export default function ShareLink({ onShare }: SheetProps<'modalShareQuestion'>) {
   const texts = useTexts(QuestionsReceived);
   const colors = useColors();
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const [app, setApp] = useState<StoryApp>('Instagram');
   const { steps, place } = apps[app];
 
@@ -53,10 +53,7 @@ export default function ShareLink({ onShare }: SheetProps<'modalShareQuestion'>)
             full
             icon="share-variant"
             label={texts.shareTitle}
-            onPress={() => {
-              close();
-              onShare(app);
-            }}
+            onPress={closeThen(() => onShare(app))}
             style={styles.share}
           />
         }

@@ -24,12 +24,8 @@ export default function MessageOptions({
 }: SheetProps<'modalOptionsMessage'>) {
   const texts = useTexts(MessagesContent);
   const colors = useColors();
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const own = isOwn(around, message);
-  const then = (act: () => void) => () => {
-    close();
-    act();
-  };
   const panel = { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow };
 
   return (
@@ -45,7 +41,7 @@ export default function MessageOptions({
             <Squeeze
               key={emoji}
               accessibilityLabel={emoji}
-              onPress={then(() => react(emoji))}
+              onPress={closeThen(() => react(emoji))}
               style={styles.reaction}
             >
               <Text style={styles.emoji}>{emoji}</Text>
@@ -58,22 +54,26 @@ export default function MessageOptions({
           <OptionRow
             icon="emoticon-outline"
             label={texts.deleteReact}
-            onPress={then(() => react(null))}
+            onPress={closeThen(() => react(null))}
           />
         )}
-        {answer && <OptionRow icon="reply" label={texts.answer} onPress={then(answer)} />}
+        {answer && <OptionRow icon="reply" label={texts.answer} onPress={closeThen(answer)} />}
         {message.type === 'text' && (
-          <OptionRow icon="content-copy" label={texts.copy} onPress={then(() => copy(message))} />
+          <OptionRow
+            icon="content-copy"
+            label={texts.copy}
+            onPress={closeThen(() => copy(message))}
+          />
         )}
         {own ? (
           <OptionRow
             danger
             icon="trash-can-outline"
             label={texts.deleteForAll}
-            onPress={then(remove)}
+            onPress={closeThen(remove)}
           />
         ) : (
-          <OptionRow danger icon="flag-outline" label={texts.report} onPress={then(report)} />
+          <OptionRow danger icon="flag-outline" label={texts.report} onPress={closeThen(report)} />
         )}
       </View>
     </View>

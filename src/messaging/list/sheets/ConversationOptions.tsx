@@ -13,24 +13,19 @@ export default function ConversationOptions({
   remove,
 }: SheetProps<'modalOptionsMessages'>) {
   const texts = useTexts(Conversation);
-  const { close, replace } = useSheet();
-
-  function closeThen(act: () => void) {
-    close();
-    act();
-  }
+  const { replace, closeThen } = useSheet();
 
   return (
     <SheetPanel title={title}>
       <OptionRow
         icon={conversation.pinned ? 'pin-off-outline' : 'pin-outline'}
         label={conversation.pinned ? texts.unpin : texts.pin}
-        onPress={() => closeThen(pin)}
+        onPress={closeThen(pin)}
       />
       <OptionRow
         icon={conversation.notificationsStatus ? 'bell-off-outline' : 'bell-outline'}
         label={conversation.notificationsStatus ? texts.disableNotif : texts.enableNotif}
-        onPress={() => closeThen(setNotifications)}
+        onPress={closeThen(setNotifications)}
       />
       <OptionRow
         icon="trash-can-outline"

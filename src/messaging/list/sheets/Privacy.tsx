@@ -15,7 +15,7 @@ import { Sheets } from '../texts';
 /** Who may write to the member, and who may call. Nothing is sent before it is confirmed. */
 export default function Privacy() {
   const texts = useTexts(Sheets);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const [privacy, setPrivacy] = useState(privacyNow);
   const change = (part: Partial<MessagePrivacy>) => setPrivacy({ ...privacy, ...part });
 
@@ -26,10 +26,7 @@ export default function Privacy() {
         <Button
           full
           label={texts.validate}
-          onPress={() => {
-            close();
-            savePrivacy(privacy);
-          }}
+          onPress={closeThen(() => savePrivacy(privacy))}
           style={styles.button}
         />
       }

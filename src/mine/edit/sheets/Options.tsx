@@ -17,7 +17,7 @@ interface OptionsProps extends PictureSheet {
 export function Options({ hasPicture, onChoose, onChange, moving }: OptionsProps) {
   const words = useTexts(texts.ProfileEdit);
   const main = useTexts(Main);
-  const { close } = useSheet();
+  const { close, closeThen } = useSheet();
 
   async function animate(refusal?: string) {
     if (refusal) return showToast(refusal);
@@ -39,20 +39,14 @@ export function Options({ hasPicture, onChoose, onChange, moving }: OptionsProps
       <OptionRow
         icon={hasPicture ? 'pencil-outline' : 'image-plus'}
         label={hasPicture ? words.edit : words.choosePicture}
-        onPress={() => {
-          close();
-          onChoose();
-        }}
+        onPress={closeThen(onChoose)}
       />
       {hasPicture && (
         <OptionRow
           danger
           icon="trash-can-outline"
           label={main.delete}
-          onPress={() => {
-            close();
-            onChange(null);
-          }}
+          onPress={closeThen(() => onChange(null))}
         />
       )}
     </>

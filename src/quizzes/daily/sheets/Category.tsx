@@ -11,7 +11,7 @@ import { QuizzCreate } from '../texts';
 /** What a question is about. */
 export default function Category({ chosen, onPick }: SheetProps<'modalVQuizCategory'>) {
   const { category: title } = useTexts(QuizzCreate);
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   const loaded = useLoaded({ path, fields: { type: 'getAllCategory' }, shape: Categories });
   return (
     <SheetPanel title={title}>
@@ -22,10 +22,7 @@ export default function Category({ chosen, onPick }: SheetProps<'modalVQuizCateg
               key={category}
               label={titled(category)}
               checked={category === chosen}
-              onPress={() => {
-                close();
-                onPick(category);
-              }}
+              onPress={closeThen(() => onPick(category))}
             />
           ))
         }

@@ -7,17 +7,14 @@ import { contentsOf } from '../line';
 
 /** Whom and what a line of the log is about. */
 export default function Options({ line }: SheetProps<'modalOptionsLogs'>) {
-  const { close } = useSheet();
+  const { closeThen } = useSheet();
   return (
     <SheetPanel title="Action à effectuer">
       {line.idUser !== '' && (
         <OptionRow
           icon="account"
           label="Voir le profil"
-          onPress={() => {
-            close();
-            pushScreen('UserProfile', { id: line.idUser });
-          }}
+          onPress={closeThen(() => pushScreen('UserProfile', { id: line.idUser }))}
         />
       )}
       {contentsOf(line).map(({ label, ...content }) => (
@@ -25,10 +22,7 @@ export default function Options({ line }: SheetProps<'modalOptionsLogs'>) {
           key={label}
           icon="eye-outline"
           label={`${label} ${content.idContent}`}
-          onPress={() => {
-            close();
-            pushScreen('ContentsFullscreen', content);
-          }}
+          onPress={closeThen(() => pushScreen('ContentsFullscreen', content))}
         />
       ))}
     </SheetPanel>
