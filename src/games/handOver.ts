@@ -5,6 +5,20 @@ import { flag, id, list, numberOr, record, text } from '../shared/net/shapes';
 export const Player = record({ idUser: id, pseudo: text, profileImg: text });
 export type Player = Read<typeof Player>;
 
+/** What a player tells another one: that they are invited to a game, or that they don't come. */
+export const invitationBy = (
+  { idUser, pseudo, profileImg }: Player,
+  idElseUser: string,
+  to?: { game: string; gameFR: string; dataQuizz: object | null },
+) => ({
+  answer: to ? -1 : 0,
+  idUserSession: idUser,
+  idElseUser,
+  pseudo,
+  userProfileImg: profileImg,
+  ...(to ?? { game: '', gameFR: '' }),
+});
+
 /** A member in the friends' lobby, as the host's device keeps them and tells the others. */
 export const LobbyPlayer = record({
   ...Player.entries,

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '../../shared/open/names';
-import type { Room, RoomGame } from '../room/game';
+import type { RoomGame, TableProps } from '../room/game';
 import { RoomScreen } from '../room/RoomScreen';
 import { look } from './look';
 import { End, RoundRanking } from './Ranking';
@@ -40,12 +40,7 @@ const bac: RoomGame<Bac, BacPlay> = {
   End,
 };
 
-interface BoardProps {
-  room: Room<Bac>;
-  tell: (event: BacPlay) => void;
-}
-
-function Board({ room, tell }: BoardProps) {
+function Board({ room, tell }: TableProps<Bac, BacPlay>) {
   const { phase } = room.table;
   if (phase === 'words') return <Words room={room} tell={tell} />;
   if (phase === 'correction') return <Correction room={room} />;

@@ -8,7 +8,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import type { Room } from '../room/game';
+import type { Room, TableProps } from '../room/game';
 import type { BacPlay } from './rules';
 import { isAccepted, judgesOf } from './rules';
 import type { Answer, Bac } from './table';
@@ -37,13 +37,8 @@ export function Correction({ room: { table, isSpectator } }: { room: Room<Bac> }
   );
 }
 
-interface VotesProps {
-  room: Room<Bac>;
-  tell: (event: BacPlay) => void;
-}
-
 /** The words of one player, judged by all the others. */
-export function Votes({ room, tell }: VotesProps) {
+export function Votes({ room, tell }: TableProps<Bac, BacPlay>) {
   const words = useTexts(texts.Baccalaureat);
   const main = useTexts(Main);
   const { table, me, players, playersInfos, isSpectator } = room;

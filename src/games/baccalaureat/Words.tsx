@@ -10,7 +10,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
-import type { Room } from '../room/game';
+import type { TableProps } from '../room/game';
 import { LetterCard } from './Round';
 import type { BacPlay } from './rules';
 import { begins, isComplete } from './rules';
@@ -18,13 +18,8 @@ import type { Bac } from './table';
 import { noAnswers, wordsOver } from './table';
 import * as texts from './texts';
 
-interface WordsProps {
-  room: Room<Bac>;
-  tell: (event: BacPlay) => void;
-}
-
 /** Five categories, a letter and a minute. Who watches sees one player after the other. */
-export function Words({ room, tell }: WordsProps) {
+export function Words({ room, tell }: TableProps<Bac, BacPlay>) {
   const words = useTexts(texts.Baccalaureat);
   const [watched, watch] = useState(0);
   const { table, me, isSpectator, playersInfos } = room;
@@ -130,13 +125,7 @@ const styles = StyleSheet.create({
   soon: { color: 'orange' },
   now: { color: 'rgb(255,140,140)' },
   stopPlace: { alignItems: 'center', justifyContent: 'center', width: 116, height: 116 },
-  wave: {
-    position: 'absolute',
-    width: 116,
-    height: 116,
-    borderRadius: 58,
-    backgroundColor: 'rgba(255,255,255,.5)',
-  },
+  wave: { ...disc(116), position: 'absolute', backgroundColor: 'rgba(255,255,255,.5)' },
   stop: { ...disc(92), borderWidth: 4, borderColor: 'white', backgroundColor: 'rgb(214,28,60)' },
   list: { flex: 1 },
   cards: { flexGrow: 1, gap: 12, paddingBottom: 12 },

@@ -1,6 +1,7 @@
 import { randomInt } from '../../shared/basics/chance';
 import type { Player } from '../handOver';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { withTable } from '../room/game';
 import type { Answer, Answers, Bac, BacPlayed, Score } from './table';
 import { categories, noAnswers, roundTime } from './table';
 
@@ -25,7 +26,7 @@ const second = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step {
   const { me, players, playersInfos, table } = room;
   const { phase, answers, partySettings } = table;
-  const next = (change: Partial<Bac>): Room<Bac> => ({ ...room, table: { ...table, ...change } });
+  const next = (change: Partial<Bac>) => withTable(room, change);
   const say = (data: object) => ({
     send: 'BAC_user_play',
     data: { idUserSession: me.idUser, ...data },
@@ -159,8 +160,8 @@ function resume(room: Room<Bac>): Step {
 }
 
 function endWords(room: Room<Bac>): Step {
-  const table = { ...room.table, phase: 'correction', statusPageVotes: 0 } as const;
-  return [{ ...room, table }, { stop: 'tick' }, judgeAfter(5750, 0)];
+  const next = withTable(room, { phase: 'correction', statusPageVotes: 0 });
+  return [next, { stop: 'tick' }, judgeAfter(5750, 0)];
 }
 
 /** Everybody has judged every word of the player shown: nobody needs to wait. */
@@ -185,15 +186,11 @@ function showResults(room: Room<Bac>): Step {
     isAccepted(answer, judgesOf(room, player.idUser, answer)),
   ).length;
   return [
-    {
-      ...room,
-      table: {
-        ...table,
-        showResults: true,
-        ranksRound: withPoints(ranksRound, player, nbPoints),
-        ranksFinal: withPoints(ranksFinal, player, nbPoints),
-      },
-    },
+    withTable(room, {
+      showResults: true,
+      ranksRound: withPoints(ranksRound, player, nbPoints),
+      ranksFinal: withPoints(ranksFinal, player, nbPoints),
+    }),
     { stop: 'tick' },
     judgeAfter(5000, place + 1),
   ];

@@ -6,7 +6,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
-import type { Duel } from '../duel/game';
+import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
 import type { Player } from '../handOver';
 import type { Boat } from './fleet';
@@ -17,18 +17,13 @@ import { Ship } from './Ship';
 import * as texts from './texts';
 import { Water } from './Water';
 
-interface FiringProps {
-  duel: Duel<Board>;
-  onMove: (move: Move) => void;
-}
-
 const squares = Array.from({ length: side * side }, (_, place) => ({
   column: place % side,
   row: Math.floor(place / side),
 }));
 
 /** The water that is fired at: the opponent's in the member's turn, else their own. */
-export function Firing({ duel, onMove }: FiringProps) {
+export function Firing({ duel, onMove }: BoardProps<Board, Move>) {
   const words = useTexts(texts.Battleship);
   const room = useBoardRoom(2 * rowHeight + 12);
   const size = squareSize(room);

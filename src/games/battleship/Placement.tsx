@@ -4,7 +4,7 @@ import { Followed } from '../../shared/ui/Followed';
 import { home } from '../../shared/ui/Followed.types';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import type { Duel } from '../duel/game';
+import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
 import { GameButton } from '../frame/GameButton';
 import type { Boat } from './fleet';
@@ -16,13 +16,8 @@ import { Ship } from './Ship';
 import * as texts from './texts';
 import { Water } from './Water';
 
-interface PlacementProps {
-  duel: Duel<Board>;
-  onMove: (move: Move) => void;
-}
-
 /** The member's own water, on which they place their boats. */
-export function Placement({ duel, onMove }: PlacementProps) {
+export function Placement({ duel, onMove }: BoardProps<Board, Move>) {
   const words = useTexts(texts.Battleship);
   const isLow = useWindowDimensions().height < 740;
   const size = squareSize(useBoardRoom(isLow ? 66 : 120));

@@ -6,19 +6,17 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
-import type { Duel } from '../duel/game';
+import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
 import type { Board, Move } from './rules';
 import { columns, fourOf, rows } from './rules';
 import * as texts from './texts';
 
-interface GridProps {
-  duel: Duel<Board>;
-  onMove: (move: Move) => void;
-}
-
 /** Seven columns to press; the pawns fall into them. */
-export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove }: GridProps) {
+export function Grid({
+  duel: { me, other, board, userStartToPlay, turn },
+  onMove,
+}: BoardProps<Board, Move>) {
   const words = useTexts(texts.ConnectFour);
   const { width, height } = useBoardRoom(54);
   const size = Math.min(54, (width - 16) / 7, height / 6);

@@ -224,6 +224,12 @@ export interface Played<Board, Move> {
   acts?: readonly DuelAct[];
 }
 
+/** What a board is drawn from, and what the member does there. */
+export interface BoardProps<Board, Move> {
+  duel: Duel<Board>;
+  onMove: (move: Move) => void;
+}
+
 /** A game for two: its rules, its board, and a few values. */
 export interface DuelGame<Board, Move extends object> {
   key: GameKey;
@@ -281,7 +287,7 @@ export interface DuelGame<Board, Move extends object> {
   Line?: ComponentType<{ duel: Duel<Board> }>;
   /** How it ended, in a few signs: a score. */
   outcome?: (duel: Duel<Board>) => string;
-  Board: ComponentType<{ duel: Duel<Board>; onMove: (move: Move) => void }>;
+  Board: ComponentType<BoardProps<Board, Move>>;
   /** In the place of the home that games have. */
   Home?: ComponentType<{ home: LoadedState<DuelHome>; onFind: () => void }>;
   /** At the end: what nobody was to know before. */

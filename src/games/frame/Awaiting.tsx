@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '../../shared/ui/Button';
 import { disc } from '../../shared/ui/disc';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
-import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { Pieces } from './Pieces';
 
@@ -31,11 +31,7 @@ export function Awaiting({ pieces, text, cancel, advice }: AwaitingProps) {
             {text}
           </Text>
         </Motion>
-        {cancel && (
-          <Squeeze onPress={cancel.onPress} style={styles.cancel}>
-            <Text size="button">{cancel.label}</Text>
-          </Squeeze>
-        )}
+        {cancel && <Button color="rgba(255,255,255,.16)" {...cancel} />}
       </View>
       {advice && (
         <View style={styles.warning}>
@@ -61,13 +57,6 @@ const styles = StyleSheet.create({
     fontSize: 20,
     lineHeight: 26,
     fontFamily: 'SignikaNegative-Bold',
-  },
-  cancel: {
-    minHeight: 48,
-    justifyContent: 'center',
-    paddingHorizontal: 24,
-    borderRadius: 24,
-    backgroundColor: 'rgba(255,255,255,.16)',
   },
   warning: { ...inRow(12), paddingHorizontal: 32 },
   advice: { flex: 1, color: 'lightgrey' },

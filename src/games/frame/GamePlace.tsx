@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { OnColor } from '../../shared/ui/OnColor';
-import { GameOrbs } from './GameOrbs';
+import { Orbs } from '../../shared/ui/Orbs';
 import { useBars } from '../../shared/ui/useBars';
 
 /** How a game looks, in every theme. */
@@ -38,10 +38,23 @@ export function GamePlace({ look: { ground, pill }, children }: GamePlaceProps) 
       style={[styles.place, { paddingTop: top, paddingBottom: Math.max(bottom, 16) }]}
     >
       <StatusBar barStyle="light-content" />
-      <GameOrbs pill={pill} />
+      {pill && <View aria-hidden style={[styles.shade, { backgroundColor: pill }]} />}
+      <Orbs on="game" />
       <OnColor>{children}</OnColor>
     </Gradient>
   );
 }
 
-const styles = StyleSheet.create({ place: { flex: 1 } });
+const styles = StyleSheet.create({
+  place: { flex: 1, overflow: 'hidden' },
+  // Behind the header, where the ground is bright.
+  shade: {
+    position: 'absolute',
+    top: -896,
+    alignSelf: 'center',
+    width: 1000,
+    height: 1000,
+    borderRadius: 500,
+    opacity: 0.7,
+  },
+});

@@ -22,7 +22,7 @@ const phases: Record<number, 'register' | 'firstRound' | 'finale' | undefined> =
 /** The contest for Miss and Mister: who is in it, on either side of the crown. */
 export function ContestCard({ contest }: { contest: Contest | null }) {
   const words = useTexts(TovreGame);
-  const { colors, screen } = events.davovidir!;
+  const { title, colors, screen } = events.davovidir!;
   const phase = phases[contest?.davovidirStatus ?? -1];
   return (
     <Squeeze onPress={() => pushScreen(screen)} style={styles.card}>
@@ -34,7 +34,8 @@ export function ContestCard({ contest }: { contest: Contest | null }) {
           {contest && <Side contest={contest} side={1} />}
         </View>
         <Text size="heading" style={styles.white}>
-          DavovIdir{phase && <Text style={styles.white}> - {words[phase]}</Text>}
+          {title}
+          {phase && <Text style={styles.white}> - {words[phase]}</Text>}
         </Text>
         {!!contest?.remainTime && (
           <Text size="story" style={styles.white}>

@@ -41,15 +41,9 @@ export function Running({ coming, low }: RunningProps) {
   );
 }
 
-function Banner({
-  event: { type, title, says },
-  narrow,
-}: {
-  event: RunningEvent;
-  narrow: boolean;
-}) {
+function Banner({ event: { type, says }, narrow }: { event: RunningEvent; narrow: boolean }) {
   const words = useTexts(TovreGame);
-  const { colors, picture, screen } = events[type]!;
+  const { title, colors, picture, screen } = events[type]!;
   const status = (
     <Text size="username" numberOfLines={1} style={styles.white}>
       {words[says]}

@@ -57,6 +57,8 @@ export const Hub = record({
 export type Hub = Read<typeof Hub>;
 
 interface EventLook {
+  /** What it is called while it goes on. */
+  title: string;
   screen: ScreenName;
   colors: readonly [string, string];
   picture: PictureName;
@@ -68,41 +70,48 @@ type Flags = StoreState['mainReducer'];
 /** The events that the games tab knows, by their kind. */
 export const events: Record<string, EventLook | undefined> = {
   davovidir: {
+    title: 'DavovIdir',
     screen: 'MissMisterHome',
     colors: ['rgb(48, 50, 97)', 'rgb(154, 70, 196)'],
     picture: 'crownBlank',
   },
   WVQuizz: {
+    title: 'DezarODader',
     screen: 'DezarODader',
     colors: ['rgb(20, 78, 80)', 'rgb(43, 64, 90)'],
     picture: 'dezarODader',
     runs: ({ dezarodaderStatus }, signUp) => dezarodaderStatus || signUp,
   },
   razaRero: {
+    title: 'Love Game',
     screen: 'RazareroHome',
     colors: ['rgb(244, 56, 85)', 'rgb(255, 0, 111)'],
     picture: 'likeBlank',
     runs: ({ razareroStatus }) => razareroStatus,
   },
   veroz: {
+    title: 'Veroz',
     screen: 'Veroz',
     colors: ['rgb(1, 114, 105)', 'rgb(4, 76, 70)'],
     picture: 'verozNoOutline',
     runs: ({ VEROZStatus }) => VEROZStatus,
   },
   blindtest: {
+    title: 'Blind Test',
     screen: 'BlindTest',
     colors: ['rgb(255, 190, 113)', 'rgb(255, 99, 109)'],
     picture: 'blindtest',
     runs: ({ BlindTestStatus }) => BlindTestStatus,
   },
   zuzozodov: {
+    title: 'Zuzozodov',
     screen: 'ZuzozOdov',
     colors: ['rgb(22, 23, 45)', 'rgb(48, 50, 97)'],
     picture: 'zuzozodovBlank',
     runs: ({ zuzozOdovStatus }) => zuzozOdovStatus,
   },
   vuzidirizo: {
+    title: 'VuzidIrizo',
     screen: 'VuzidIrizo',
     colors: ['rgb(255, 53, 39)', 'rgb(255, 200, 0)'],
     picture: 'vuzidirizo',
@@ -130,7 +139,6 @@ export function comingEvents(coming: readonly ComingEvent[], flags: Flags): Comi
 
 export interface RunningEvent {
   type: string;
-  title: string;
   says: 'current' | 'special' | 'registerOpen' | 'photosOpen' | 'votesOpen';
 }
 
@@ -139,33 +147,18 @@ export interface RunningEvent {
  * one is told, or the love game beside the weekly quiz.
  */
 export function runningEvents(coming: readonly ComingEvent[], flags: Flags): RunningEvent[][] {
+  const { vuzidirizoStatus, razareroStatus, dezarodaderStatus } = flags;
   const signUp = takesSignUps(coming);
-  const quiz: RunningEvent = {
-    type: 'WVQuizz',
-    title: 'DezarODader',
-    says: signUp || flags.razareroStatus ? 'registerOpen' : 'current',
-  };
-  const love: RunningEvent = { type: 'razaRero', title: 'Love Game', says: 'special' };
-  const one = (type: string, title: string): RunningEvent[] => [{ type, title, says: 'current' }];
-  const photos: RunningEvent = {
-    type: 'vuzidirizo',
-    title: 'VuzidIrizo',
-    says: flags.vuzidirizoStatus === 3 ? 'votesOpen' : 'photosOpen',
-  };
-  const others = flags.BlindTestStatus
-    ? one('blindtest', 'Blind Test')
-    : flags.VEROZStatus
-      ? one('veroz', 'Veroz')
-      : flags.zuzozOdovStatus
-        ? one('zuzozodov', 'Zuzozodov')
-        : flags.razareroStatus
-          ? flags.dezarodaderStatus
-            ? [quiz, love]
-            : [love]
-          : flags.dezarodaderStatus || signUp
-            ? [quiz]
-            : [];
-  return [[2, 3].includes(flags.vuzidirizoStatus) ? [photos] : [], others].filter(
-    ({ length }) => length,
+  const photos: RunningEvent[] = [
+    { type: 'vuzidirizo', says: vuzidirizoStatus === 3 ? 'votesOpen' : 'photosOpen' },
+  ];
+  const first = ['blindtest', 'veroz', 'zuzozodov'].find((type) =>
+    events[type]?.runs?.(flags, signUp),
   );
+  const others: RunningEvent[] = first ? [{ type: first, says: 'current' }] : [];
+  if (!first && (dezarodaderStatus || (signUp && !razareroStatus))) {
+    others.push({ type: 'WVQuizz', says: signUp || razareroStatus ? 'registerOpen' : 'current' });
+  }
+  if (!first && razareroStatus) others.push({ type: 'razaRero', says: 'special' });
+  return [[2, 3].includes(vuzidirizoStatus) ? photos : [], others].filter(({ length }) => length);
 }

@@ -1,10 +1,10 @@
 import { sendToAll } from '../../shared/ask/appSocket';
 import { postForm } from '../../shared/net/requests';
-import { session } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import type { GameInvitation } from '../../shared/state/main';
-import { getState } from '../../shared/state/store';
 import { isKnown } from '../../shared/ui/games';
+import { invitationBy } from '../handOver';
+import { ownPlayer } from '../ownPlayer';
 import { forgetFrom } from './pending';
 
 /** The member comes: the game's lobby opens, or the duel of polls. */
@@ -28,17 +28,7 @@ export function acceptInvitation(invitation: GameInvitation): void {
 /** The member doesn't come: who invited them hears it, and the service forgets the invitation. */
 export function refuseInvitation(invitation: GameInvitation): void {
   const { game, idUserSession: idElseUser } = invitation;
-  const { userInfos } = getState().profileUpdate;
-  const data = {
-    answer: 0,
-    idUserSession: session.idUserSession,
-    idElseUser,
-    game: '',
-    gameFR: '',
-    pseudo: session.pseudoUserSession,
-    userProfileImg: userInfos.profile_img,
-  };
-  sendToAll('tovregame_user_invit', { data });
+  sendToAll('tovregame_user_invit', { data: invitationBy(ownPlayer(), idElseUser) });
   forgetFrom(idElseUser);
   cancelInvitation(idElseUser, game);
 }

@@ -4,6 +4,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { Announced } from '../../shared/ui/Announced';
 import { inRow } from '../../shared/ui/inRow';
 import { OnColor } from '../../shared/ui/OnColor';
+import { Orbs } from '../../shared/ui/Orbs';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -35,8 +36,7 @@ export function Panel({ lobby, tell }: LobbyProps) {
   return (
     <OnColor>
       <View style={[styles.panel, { backgroundColor: color, paddingBottom: Math.max(bottom, 16) }]}>
-        <View aria-hidden style={[styles.orb, styles.first]} />
-        <View aria-hidden style={[styles.orb, styles.second]} />
+        <Orbs on="lobby" />
         {isHost && lobby.liveRoom && lobby.players.length === 1 && (
           <Text size="username" center>
             {liveInvited}
@@ -99,9 +99,6 @@ const styles = StyleSheet.create({
       'inset 0px 0px 0px 1px rgba(255,255,255,.14), inset 0px 0px 400px rgba(255,255,255,.08)',
     overflow: 'hidden',
   },
-  orb: { position: 'absolute', borderRadius: 150, backgroundColor: 'rgba(255,255,255,.08)' },
-  first: { width: 300, height: 300, right: -110, top: -150 },
-  second: { width: 220, height: 220, left: -110, top: 90 },
   launch: {
     ...inRow(10),
     justifyContent: 'center',

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
+import { Dots } from '../../shared/ui/Dots';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import type { LobbyPlayer } from '../handOver';
-import { Dots } from './Dots';
 import type { Lobby } from './lobby';
 import { paired, seatsOf } from './lobby';
 import { TovreGameInvit } from './texts';

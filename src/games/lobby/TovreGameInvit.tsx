@@ -5,12 +5,12 @@ import { useHeader } from '../../shared/stack/useHeader';
 import { headerHeight } from '../../shared/ui/headerHeight';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { OnColor } from '../../shared/ui/OnColor';
+import { Orbs } from '../../shared/ui/Orbs';
 import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
 import { deep } from '../colors';
-import { GameOrbs } from '../frame/GameOrbs';
 import { useBars } from '../../shared/ui/useBars';
 import { Choice } from './Choice';
 import { isForTwo } from './lobby';
@@ -43,7 +43,7 @@ export default function TovreGameInvit({ route }: ScreenProps<'TovreGameInvit'>)
         { backgroundColor: isWaiting ? color : colors.backgroundColor },
       ]}
     >
-      {isWaiting && <GameOrbs />}
+      {isWaiting && <Orbs on="game" />}
       <View style={styles.fill}>
         {isWaiting ? (
           <OnColor>

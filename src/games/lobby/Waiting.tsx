@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { Button } from '../../shared/ui/Button';
 import { disc } from '../../shared/ui/disc';
+import { Dots } from '../../shared/ui/Dots';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
@@ -10,7 +12,6 @@ import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
 import { deep } from '../colors';
-import { Dots } from './Dots';
 import { GameSettings } from './GameSettings';
 import type { Lobby, LobbyEvent } from './lobby';
 import { LaunchingPill } from './Panel';
@@ -78,9 +79,11 @@ function Opponent({ lobby, tell }: LobbyProps) {
             </Squeeze>
           </View>
         ) : (
-          <Squeeze onPress={() => tell({ type: 'cancel', id })} style={styles.cancel}>
-            <Text size="button">{words.cancelInvit2}</Text>
-          </Squeeze>
+          <Button
+            color="rgba(0,0,0,.24)"
+            label={words.cancelInvit2}
+            onPress={() => tell({ type: 'cancel', id })}
+          />
         )}
       </View>
     </>
@@ -132,12 +135,5 @@ const styles = StyleSheet.create({
     ...disc(100),
     backgroundColor: 'white',
     boxShadow: '0px 4px 20px rgba(0,0,0,.4)',
-  },
-  cancel: {
-    minHeight: 48,
-    paddingHorizontal: 24,
-    borderRadius: 24,
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,.24)',
   },
 });

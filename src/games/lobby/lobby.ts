@@ -2,6 +2,7 @@ import type { Effect, Step } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games } from '../../shared/ui/games';
 import type { BacSettings, DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
+import type { TovreGameInvit } from './texts';
 
 /** A member who may be invited, or who has invited. */
 export interface Person {
@@ -110,19 +111,8 @@ export type LobbyAct =
   | { do: 'openQuiz'; party: QuizParty }
   | { do: 'createParty'; players: LobbyPlayer[] };
 
-export type Saying =
-  | 'maxUsers'
-  | 'alreadyInvit'
-  | 'leave'
-  | 'leave2'
-  | 'cancelInvit'
-  | 'fullParty'
-  | 'lost'
-  | 'vevaTeams'
-  | 'vovuvorTeams'
-  | 'chooseTeams'
-  | 'missing'
-  | 'missingMany';
+/** By its name among the words of the lobby. */
+export type Saying = keyof (typeof TovreGameInvit)['FR'];
 
 export type LobbyStep = Step<Lobby, LobbyEvent, LobbyAct>;
 export type Consequence = Effect<LobbyEvent, LobbyAct>;

@@ -28,6 +28,10 @@ export function goesOn(lobby: Lobby): (Omit<GoesOn, 'ask'> & { ask: Sent }) | nu
 export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   if (lobby.stage === 'over') return [lobby];
   if (event.type === 'stateAsked') return [lobby, ...stateFor(lobby, event)];
+  if (event.type === 'team') return [updated(lobby, event.from, { team: event.team })];
+  if (event.type === 'choose') {
+    return [updated(lobby, lobby.me.idUser, { team: event.team }), chosen(lobby, event.team)];
+  }
   return lobby.isHost ? hostStep(lobby, event) : guestStep(lobby, event);
 }
 
@@ -51,10 +55,6 @@ function stateFor(
 function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   const { game, me, players, stage, liveRoom } = lobby;
   const player = (id: string) => players.find(({ idUser }) => idUser === id);
-  const updated = (id: string, changes: Partial<LobbyPlayer>): Lobby => ({
-    ...lobby,
-    players: players.map((each) => (each.idUser === id ? { ...each, ...changes } : each)),
-  });
 
   switch (event.type) {
     case 'connected': {
@@ -98,7 +98,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       }
       const { id: idUser, pseudo, profile_img: profileImg } = from;
       const { players: present } = known
-        ? updated(from.id, { isPresent: true })
+        ? updated(lobby, from.id, { isPresent: true })
         : { players: [...players, { idUser, pseudo, profileImg, isPresent: true, team: '' }] };
       // Who comes while the others are asked whether they are there is there too.
       const next = { ...lobby, players: present, confirmed: [...lobby.confirmed, from.id] };
@@ -112,11 +112,6 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     }
     case 'left':
       return event.to === me.idUser ? without(lobby, event.from) : [lobby];
-    case 'team':
-      return [updated(event.from, { team: event.team })];
-    case 'choose':
-      return [updated(me.idUser, { team: event.team }), chosen(lobby, event.team)];
-
     case 'launch': {
       const present = presentIn(lobby);
       const trouble = teamTrouble(lobby, present);
@@ -180,6 +175,11 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   }
 }
 
+const updated = (lobby: Lobby, id: string, changes: Partial<LobbyPlayer>): Lobby => ({
+  ...lobby,
+  players: lobby.players.map((each) => (each.idUser === id ? { ...each, ...changes } : each)),
+});
+
 /** Somebody has left, or won't come: all who are there hear of it. */
 function without(lobby: Lobby, id: string): LobbyStep {
   const gone = lobby.players.find(({ idUser }) => idUser === id);
@@ -234,10 +234,10 @@ function launch(lobby: Lobby): LobbyStep {
 const isFull = (lobby: Lobby) => lobby.game !== 'bac' && lobby.players.length >= seatsOf(lobby);
 
 function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
-  const { me, host, players } = lobby;
+  const { me, host } = lobby;
   const isIn = (concerned: string[]) => concerned.includes(me.idUser);
   // Only the host is to be believed.
-  if ('from' in event && event.type !== 'team' && event.type !== 'left') {
+  if ('from' in event && event.type !== 'left') {
     const from = typeof event.from === 'string' ? event.from : event.from.id;
     if (from !== host.id) return [lobby];
   }
@@ -265,15 +265,6 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       ];
     case 'left':
       return event.to === host.id ? without(lobby, event.from) : [lobby];
-    case 'team':
-    case 'choose': {
-      const from = event.type === 'team' ? event.from : me.idUser;
-      const next = players.map((each) =>
-        each.idUser === from ? { ...each, team: event.team } : each,
-      );
-      const said = event.type === 'choose' ? [chosen(lobby, event.team)] : [];
-      return [{ ...lobby, players: next }, ...said];
-    }
 
     case 'asked': {
       const data = { idUserSession: me.idUser, idElseUser: host.id };

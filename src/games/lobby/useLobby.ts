@@ -16,7 +16,9 @@ import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gameName, games } from '../../shared/ui/games';
 import type { LobbyPlayer } from '../handOver';
+import { invitationBy } from '../handOver';
 import { cancelInvitation } from '../invitations/invitation';
+import { ownPlayer } from '../ownPlayer';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent, LobbyParams, Person } from './lobby';
 import { goesOn, lobbyStep } from './step';
@@ -101,17 +103,9 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
   }
 
   function tellInvited({ id: idElseUser }: Person) {
-    const data = {
-      answer: -1,
-      idUserSession: session.idUserSession,
-      idElseUser,
-      game,
-      gameFR: gameName(game, language, dataQuizz?.title),
-      pseudo: session.pseudoUserSession,
-      userProfileImg: getState().profileUpdate.userInfos.profile_img,
-      dataQuizz: dataQuizz ?? [],
-    };
-    sendToAll('tovregame_user_invit', { data });
+    const gameFR = gameName(game, language, dataQuizz?.title);
+    const to = { game, gameFR, dataQuizz: dataQuizz ?? [] };
+    sendToAll('tovregame_user_invit', { data: invitationBy(ownPlayer(), idElseUser, to) });
   }
 
   async function createParty(players: LobbyPlayer[]) {
@@ -153,11 +147,10 @@ const Created = record({ statusCode: number, error: text });
 
 function firstLobby(params: LobbyParams): Lobby {
   const { typeContent: game, partyType = 1, dataQuizz = null, withLive } = params;
-  const { idUserSession: idUser, pseudoUserSession: pseudo } = session;
-  const { profileUpdate, tovreLiveReducer } = getState();
-  const { profile_img, nom } = profileUpdate.userInfos;
-  const me = { idUser, pseudo, profileImg: profile_img, isPresent: true, team: '' };
-  const live = withLive ? tovreLiveReducer.currentLiveData : null;
+  const { nom, ...player } = ownPlayer();
+  const { idUser, pseudo, profileImg: profile_img } = player;
+  const me = { ...player, isPresent: true, team: '' };
+  const live = withLive ? getState().tovreLiveReducer.currentLiveData : null;
   return {
     game,
     partyType,

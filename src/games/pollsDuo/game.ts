@@ -8,6 +8,7 @@ import { chatEvents, chatStep, noChat } from '../frame/chat';
 import type { EmojiEvent, Emojis } from '../frame/emojis';
 import { emoji, emojiStep, noEmojis, showEmoji } from '../frame/emojis';
 import type { Player } from '../handOver';
+import { invitationBy } from '../handOver';
 
 export const Poll = record({ id, ...PollQuestion.entries });
 export type Poll = Read<typeof Poll>;
@@ -347,7 +348,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
         },
         ...(stage === 'inviting' ? withdrawal(duo) : []),
         // They wait for nobody.
-        ...(stage === 'joining' ? [{ ...hand, data: refusal(duo) }] : []),
+        ...(stage === 'joining' ? [{ ...hand, data: invitationBy(me, other.idUser) }] : []),
       ];
 
     // What they tell each other
@@ -399,18 +400,8 @@ const goHome = (duo: PollsDuo): PollsDuo => ({ ...duo, stage: 'home', partyID: '
 
 const told = ({ partyID, polls }: PollsDuo) => ({ partyID, dataParty: { dataQuestions: polls } });
 
-const invitation = ({ me, other }: PollsDuo) => ({
-  answer: -1,
-  idUserSession: me.idUser,
-  idElseUser: other.idUser,
-  game: 'poll_duo',
-  gameFR: 'Sondages en duo',
-  pseudo: me.pseudo,
-  userProfileImg: me.profileImg,
-  dataQuizz: null,
-});
-
-const refusal = (duo: PollsDuo) => ({ ...invitation(duo), answer: 0, game: '', gameFR: '' });
+const polls = { game: 'poll_duo', gameFR: 'Sondages en duo', dataQuizz: null };
+const invitation = ({ me, other }: PollsDuo) => invitationBy(me, other.idUser, polls);
 
 const withdrawal = ({ me, other }: PollsDuo): Effect<never, PollsDuoAct>[] => [
   { do: 'withdraw' },

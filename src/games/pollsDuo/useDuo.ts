@@ -4,16 +4,15 @@ import { vibrate } from '../../platform/haptics';
 import { useParty } from '../../shared/ask/useParty';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { errorOf, postForm } from '../../shared/net/requests';
-import { session } from '../../shared/net/session';
 import { id, list, record } from '../../shared/net/shapes';
 import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { conversationOutdated } from '../../shared/state/signals';
-import { getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { cancelInvitation } from '../invitations/invitation';
+import { ownPlayer } from '../ownPlayer';
 import type { PollsDuo, PollsDuoAct, PollsDuoEvent } from './game';
 import { firstDuo, goesOn, hears, Poll, step } from './game';
 import * as texts from './texts';
@@ -33,11 +32,7 @@ export function useDuo({
   const [duo, tell] = useParty<PollsDuo, PollsDuoEvent, PollsDuoAct>({
     start: () =>
       firstDuo(
-        {
-          idUser: session.idUserSession,
-          pseudo: session.pseudoUserSession,
-          profileImg: getState().profileUpdate.userInfos.profile_img,
-        },
+        ownPlayer(),
         { idUser: idElseUser, pseudo: pseudoElseUser, profileImg: profileImgElseUser },
         !hasBeenInvited,
       ),

@@ -5,18 +5,13 @@ import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { GameButton } from '../frame/GameButton';
-import type { Room } from '../room/game';
+import type { TableProps } from '../room/game';
 import { look } from './look';
 import type { President, PresidentPlay } from './rules';
 import * as texts from './texts';
 
-interface AgainProps {
-  room: Room<President>;
-  tell: (event: PresidentPlay) => void;
-}
-
 /** The same players go on once all of them want to. */
-export function Again({ room, tell }: AgainProps) {
+export function Again({ room, tell }: TableProps<President, PresidentPlay>) {
   const words = useTexts(texts.President);
   const language = useLanguage();
   const { playersInfos, table, me } = room;

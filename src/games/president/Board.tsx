@@ -7,8 +7,9 @@ import { useTexts } from '../../shared/words/texts';
 import { CardTable } from '../cards/CardTable';
 import { Hand } from '../cards/Hand';
 import { Pile } from '../cards/Pile';
+import { GameButton } from '../frame/GameButton';
 import { SecondsLeft } from '../frame/SecondsLeft';
-import type { Room } from '../room/game';
+import type { Room, TableProps } from '../room/game';
 import { canPlay, countOf } from './cards';
 import { Exchange } from './Exchange';
 import { look } from './look';
@@ -18,12 +19,7 @@ import type { President, PresidentPlay } from './rules';
 import { isFree, turn } from './rules';
 import * as texts from './texts';
 
-interface BoardProps {
-  room: Room<President>;
-  tell: (event: PresidentPlay) => void;
-}
-
-export function Board({ room, tell }: BoardProps) {
+export function Board({ room, tell }: TableProps<President, PresidentPlay>) {
   const words = useTexts(texts.President);
   const { width, height } = useWindowDimensions();
   const { table, me, isSpectator } = room;
@@ -48,14 +44,12 @@ export function Board({ room, tell }: BoardProps) {
         })}
         beside={
           isTurn && (
-            <Squeeze
+            <GameButton
+              look={hasNone ? { ...look, strong: 'white' } : undefined}
+              label={words.skip}
               onPress={() => tell({ type: 'skip' })}
-              style={[styles.skip, hasNone && styles.wanted]}
-            >
-              <Text size="heading" style={hasNone && { color: look.ink }}>
-                {words.skip}
-              </Text>
-            </Squeeze>
+              style={styles.skip}
+            />
           )
         }
         hand={
@@ -169,16 +163,7 @@ export const Header = ({ room: { table } }: { room: Room<President> }) => (
 );
 
 const styles = StyleSheet.create({
-  skip: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minWidth: 100,
-    minHeight: 50,
-    paddingHorizontal: 16,
-    borderRadius: 15,
-    backgroundColor: 'rgba(255,255,255,.2)',
-  },
-  wanted: { backgroundColor: 'white' },
+  skip: { minWidth: 100, minHeight: 50 },
   circle: { backgroundColor: 'rgba(0,39,0,.3)' },
   lines: { alignItems: 'center', gap: 2, marginTop: 8, paddingHorizontal: 16 },
   many: {

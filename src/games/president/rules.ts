@@ -19,6 +19,7 @@ import { emoji } from '../frame/emojis';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { withTable } from '../room/game';
 import { enter } from '../room/meet';
 import { isRunning, win } from '../room/party';
 import type { Given, Trick } from './cards';
@@ -184,10 +185,7 @@ export function presidentStep(
   event: PresidentPlay | RoomEvent<President>,
 ): Step {
   const { me, stage, table, partyID, players } = room;
-  const next = (change: Partial<President>): Room<President> => ({
-    ...room,
-    table: { ...table, ...change },
-  });
+  const next = (change: Partial<President>) => withTable(room, change);
   const isOn = stage === 'playing' && isRunning(room);
   if ('partyID' in event && 'partyInfos' in event && event.partyID !== partyID) return [room];
 
@@ -297,10 +295,7 @@ function choose(
   const { cardsPlayed, cardTypePlaying, selected } = table;
   const say = (data: object): Step => {
     const sent = { idUser: me.idUser, partyID, ...data };
-    return [
-      { ...room, table: { ...table, sent, selected: null } },
-      { send: 'PRESIDENT_user_play', data: sent },
-    ];
+    return [withTable(room, { sent, selected: null }), { send: 'PRESIDENT_user_play', data: sent }];
   };
   if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   if (event.type === 'skip') return say({ type: 'userSkip', userSkip: true, skippedByUser: true });
@@ -311,7 +306,7 @@ function choose(
   if (!card || !canPlay(table, hand, card)) return [room];
   const most = countOf(hand, card);
   if (event.type === 'touch' && !cardsPlayed.length && most > 1) {
-    return [{ ...room, table: { ...table, selected: place === selected ? null : place } }];
+    return [withTable(room, { selected: place === selected ? null : place })];
   }
   const isLead = event.type === 'lead';
   const isSet = cardTypePlaying > 0 && cardTypePlaying < 4;
@@ -335,10 +330,7 @@ function playAgain(room: Room<President>, before: Room<President>): Step {
   const standing = ({ me, table: { userTurn, hands, cardsPlayed } }: Room<President>) =>
     [userTurn, hands[me.idUser]?.length, cardsPlayed.length].join();
   if (before.isSure || !sent || standing(room) !== standing(before)) return [room];
-  return [
-    { ...room, table: { ...room.table, sent } },
-    { send: 'PRESIDENT_user_play', data: sent },
-  ];
+  return [withTable(room, { sent }), { send: 'PRESIDENT_user_play', data: sent }];
 }
 
 /** After a move: whose turn it is now, or who has taken the trick. */
@@ -353,31 +345,21 @@ function follow(room: Room<President>, closed: Read<typeof Closed>): Step {
     isClearing ? { after: 1500, tell: { type: 'clear' }, as: 'clear' } : { stop: 'clear' },
     ...(table.userTurn === me.idUser ? [{ do: 'vibrate', time: 150 } as const] : []),
   ];
-  return [
-    { ...room, table: { ...table, news, isClearing, sent: null, selected: null } },
-    ...effects,
-  ];
+  return [withTable(room, { news, isClearing, sent: null, selected: null }), ...effects];
 }
 
 /** Everybody sees what changes hands, one after the other. */
 function exchange(room: Room<President>, shown: number): Step {
-  const { table } = room;
-  if (shown < table.exchange.length) {
+  if (shown < room.table.exchange.length) {
     const more = { type: 'exchange', shown: shown + 1 } as const;
-    return [
-      { ...room, table: { ...table, shown } },
-      { after: showing, tell: more, as: 'exchange' },
-    ];
+    return [withTable(room, { shown }), { after: showing, tell: more, as: 'exchange' }];
   }
-  return begins({ ...room, table: { ...table, shown: null } });
+  return begins(withTable(room, { shown: null }));
 }
 
 function begins(room: Room<President>): Step {
   const news = { is: 'starts', by: room.table.userTurn } as const;
-  return [
-    { ...room, table: { ...room.table, news } },
-    { after: 3000, tell: { type: 'hush' }, as: 'hush' },
-  ];
+  return [withTable(room, { news }), { after: 3000, tell: { type: 'hush' }, as: 'hush' }];
 }
 
 /** Once all who are left want to go on, the first of them opens the next party. */

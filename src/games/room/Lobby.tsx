@@ -1,9 +1,8 @@
-import type { ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Announced } from '../../shared/ui/Announced';
 import { disc } from '../../shared/ui/disc';
+import { Dots } from '../../shared/ui/Dots';
 import { Face } from '../../shared/ui/Face';
-import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -11,19 +10,16 @@ import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
 import { seatsOf } from '../lobby/lobby';
-import type { Room, RoomGame } from './game';
+import type { Room, RoomFrame } from './game';
 import * as texts from './texts';
 
-interface PageProps<Table, Play extends { type: string }> {
-  game: RoomGame<Table, Play>;
+interface PageProps<Table> {
+  game: RoomFrame<Table>;
   room: Room<Table>;
 }
 
 /** Who is there already, and for how long others may still join. */
-export function Lobby<Table, Play extends { type: string }>({
-  game,
-  room,
-}: PageProps<Table, Play>) {
+export function Lobby<Table>({ game, room }: PageProps<Table>) {
   const { waitingPlayers, startIn, seconds, gathering, freeSeat } = useTexts(texts.Room);
   const language = useLanguage();
   const { timerBeforeStart, playersInfos } = room;
@@ -34,6 +30,7 @@ export function Lobby<Table, Play extends { type: string }>({
   // Those who don't fit below each other stand side by side.
   const fitting = useWindowDimensions().height < 740 ? 2 : 4;
   const isWide = playersInfos.length + free > fitting;
+  const size = isWide ? 60 : 70;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.emblem}>
@@ -53,21 +50,15 @@ export function Lobby<Table, Play extends { type: string }>({
             <Text size="name" numberOfLines={1} style={styles.name}>
               {pseudo}
             </Text>
-            <Face picture={profileImg} size={isWide ? 60 : 70} style={styles.face} />
+            <Face picture={profileImg} size={size} style={styles.face} />
           </Motion>
         ))}
         {Array.from({ length: free }, (_, place) => (
           <View key={place} aria-label={freeSeat} style={styles.seat}>
             <View style={styles.dots}>
-              {['0ms', '250ms', '500ms'].map((animationDelay) => (
-                <Motion
-                  key={animationDelay}
-                  motion="pulse"
-                  style={[styles.dot, { animationDelay } as ViewStyle]}
-                />
-              ))}
+              <Dots motion="pulse" />
             </View>
-            <View style={[styles.empty, isWide && styles.small, game.look.pill && styles.bright]} />
+            <View style={[styles.empty, disc(size), game.look.pill && styles.bright]} />
           </View>
         ))}
       </View>
@@ -98,14 +89,7 @@ const styles = StyleSheet.create({
   seat: { alignItems: 'center', gap: 5, width: 104 },
   name: { maxWidth: 104 },
   face: { boxShadow: '0px 0px 0px 3px white' } as object,
-  dots: { ...inRow(5), height: 20 },
-  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: 'white' },
-  empty: {
-    width: 70,
-    height: 70,
-    borderRadius: 35,
-    backgroundColor: 'rgba(255,255,255,.2)',
-  },
-  small: { width: 60, height: 60 },
+  dots: { height: 20, justifyContent: 'center' },
+  empty: { backgroundColor: 'rgba(255,255,255,.2)' },
   bright: { backgroundColor: 'rgba(255,255,255,.5)' },
 });

@@ -9,19 +9,13 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
 import type { Player } from '../handOver';
-import type { Room, RoomGame } from './game';
+import type { Room, RoomFrame } from './game';
 
 /** The logo grows, then the players come in. */
 const moments = [50, 1000];
 
 /** Everybody sees with whom they are about to play. */
-export function Opening<Table, Play extends { type: string }>({
-  game,
-  room,
-}: {
-  game: RoomGame<Table, Play>;
-  room: Room<Table>;
-}) {
+export function Opening<Table>({ game, room }: { game: RoomFrame<Table>; room: Room<Table> }) {
   const { letsGo } = useTexts(Main);
   const step = useSteps(moments);
   return (

@@ -71,6 +71,12 @@ export interface Room<Table> {
   table: Table;
 }
 
+/** The room after a move has changed this of its table. */
+export const withTable = <Table>(room: Room<Table>, change: Partial<Table>): Room<Table> => ({
+  ...room,
+  table: { ...room.table, ...change },
+});
+
 /** What a player has done so far in this game. */
 export const Figures = record({ idUser: id, totalWin: number, nbParties: number, rank: number });
 export type Figures = Read<typeof Figures>;
@@ -200,8 +206,8 @@ export type RoomAct =
 export type RoomEffect<Table, Play = never> = Effect<RoomEvent<Table> | Play, RoomAct>;
 export type RoomStep<Table, Play = never> = Step<Room<Table>, RoomEvent<Table> | Play, RoomAct>;
 
-/** A game for a room: its rules, its table, and a few values. */
-export interface RoomGame<Table, Play extends { type: string } = never> {
+/** What the frame knows of a game for a room: its values, how its table is told, what stands around it. */
+export interface RoomFrame<Table> {
   key: GameKey;
   /** What its events begin with. */
   prefix: string;
@@ -218,8 +224,6 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
    * has won; the first winner's counts.
    */
   inTeams?: boolean;
-  /** How a member plays for themselves, where that is possible. */
-  alone?: Play;
   /** Milliseconds from the start of a party to the first move. */
   opening: number;
   /** Others may watch. */
@@ -245,27 +249,41 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   result?: (table: Table) => Record<string, number>;
   /** What the device that launches the party hands out: cards, a board. */
   deal?: (room: Room<Table>) => object;
-  /** Events of the game's own. */
-  hears: Record<string, Shape<Play>>;
   /** For what friends alone play: the number that their host has given the party. */
   numberOf?: (room: Room<Table>) => string;
-  /** The rules. They hear everything, after the frame has dealt with it. */
-  step: (room: Room<Table>, event: Play | RoomEvent<Table>) => RoomStep<Table, Play>;
   /** In the place of the page that leads to strangers and friends. */
   Home?: ComponentType<{ home: RoomHome }>;
   /** In the place of the logo and the players. */
   Opening?: ComponentType<{ room: Room<Table> }>;
-  Board: ComponentType<{ room: Room<Table>; tell: (event: Play | RoomEvent<Table>) => void }>;
   /** Over the table, beside the cross: whose turn it is, the time left. */
   Header?: ComponentType<{ room: Room<Table> }>;
   /** Below the name of who has won: how far they came. */
   Result?: ComponentType<{ room: Room<Table> }>;
-  /** Below everybody's figures: how the same players go on. */
-  Again?: ComponentType<{ room: Room<Table>; tell: (event: Play | RoomEvent<Table>) => void }>;
+  /** The same players can go on together. */
+  Again?: object;
   /** The players by their place, the first one first, and the title that each gets for it. */
   places?: (room: Room<Table>, language: Language) => { idUser: string; title: string }[];
   /** In the place of everybody's figures. */
   End?: ComponentType<{ room: Room<Table> }>;
+}
+
+/** What a game draws of a party, and what the member does there. */
+export interface TableProps<Table, Play> {
+  room: Room<Table>;
+  tell: (event: Play) => void;
+}
+
+/** A game for a room: what the frame knows of it, its rules and its table. */
+export interface RoomGame<Table, Play extends { type: string } = never> extends RoomFrame<Table> {
+  /** How a member plays for themselves, where that is possible. */
+  alone?: Play;
+  /** Events of the game's own. */
+  hears: Record<string, Shape<Play>>;
+  /** The rules. They hear everything, after the frame has dealt with it. */
+  step: (room: Room<Table>, event: Play | RoomEvent<Table>) => RoomStep<Table, Play>;
+  Board: ComponentType<TableProps<Table, Play>>;
+  /** Below everybody's figures: how the same players go on. */
+  Again?: ComponentType<TableProps<Table, Play>>;
 }
 
 export const liveLists = [

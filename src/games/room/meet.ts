@@ -1,6 +1,6 @@
 import { noChat } from '../frame/chat';
 import type { Player } from '../handOver';
-import type { Room, RoomEvent, RoomGame, RoomStep } from './game';
+import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 
 /** What a party leaves nothing of. */
 export const noParty = {
@@ -22,8 +22,8 @@ export const noParty = {
 } satisfies Partial<Room<never>>;
 
 /** From the game's home to the first move: waiting for others, launching, being presented. */
-export function meetStep<Table, Play extends { type: string }>(
-  game: RoomGame<Table, Play>,
+export function meetStep<Table>(
+  game: RoomFrame<Table>,
   room: Room<Table>,
   event: RoomEvent<Table>,
 ): RoomStep<Table> {
@@ -167,10 +167,7 @@ const gathered = <Table>(room: Room<Table>, playersInfos: readonly Player[]): Ro
   players: playersInfos.map(({ idUser }) => idUser),
 });
 
-function launch<Table, Play extends { type: string }>(
-  game: RoomGame<Table, Play>,
-  room: Room<Table>,
-): RoomStep<Table> {
+function launch<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
   if (room.stage !== 'lobby' || room.isFetching) return [room];
   if (game.numberOf) {
     return meetStep(game, room, { type: 'opened', partyID: game.numberOf(room) });
@@ -182,8 +179,8 @@ function launch<Table, Play extends { type: string }>(
   ];
 }
 
-function join<Table, Play extends { type: string }>(
-  { prefix }: RoomGame<Table, Play>,
+function join<Table>(
+  { prefix }: RoomFrame<Table>,
   { me: { idUser, profileImg, pseudo }, partyType }: Room<Table>,
 ) {
   return {
@@ -193,8 +190,8 @@ function join<Table, Play extends { type: string }>(
 }
 
 /** Tells everybody that the member looks for a party, or no longer does. */
-export function notice<Table, Play extends { type: string }>(
-  { key: game }: RoomGame<Table, Play>,
+export function notice<Table>(
+  { key: game }: RoomFrame<Table>,
   { me, partyType }: Room<Table>,
   type: 'add' | 'delete',
 ) {

@@ -1,11 +1,11 @@
 import { settings } from '../../platform/settings';
 import { chatStep } from '../frame/chat';
-import type { Room, RoomEffect, RoomEvent, RoomGame, RoomStep, ToldParty } from './game';
+import type { Room, RoomEffect, RoomEvent, RoomFrame, RoomStep, ToldParty } from './game';
 import { goHome, notice } from './meet';
 
 /** During a party and after it: who comes, goes, watches and comes back, and how it ends. */
-export function partyStep<Table, Play extends { type: string }>(
-  game: RoomGame<Table, Play>,
+export function partyStep<Table>(
+  game: RoomFrame<Table>,
   room: Room<Table>,
   event: RoomEvent<Table>,
 ): RoomStep<Table> {
@@ -195,10 +195,7 @@ export const isRunning = <Table>({ stage, winners }: Room<Table>) =>
   (stage === 'opening' || stage === 'playing') && winners === null;
 
 /** How it stands is asked of one player after the other. */
-export function goesOn<Table, Play extends { type: string }>(
-  { awayLimit: away, quiet }: RoomGame<Table, Play>,
-  room: Room<Table>,
-) {
+export function goesOn<Table>({ awayLimit: away, quiet }: RoomFrame<Table>, room: Room<Table>) {
   if (!isRunning(room) || room.isSpectator || room.players.length < 2) return null;
   return { ask: { after: 0, tell: { type: 'catchUp' }, as: 'catchUp' } as const, away, quiet };
 }
@@ -240,18 +237,15 @@ function resultOf<Table>({ partyID, winners, playersInfos }: Room<Table>, onlyGe
   return { partyID, winners: JSON.stringify(won), onlyGetStats };
 }
 
-function tellParty<Table, Play extends { type: string }>(
-  game: RoomGame<Table, Play>,
-  room: Room<Table>,
-) {
+function tellParty<Table>(game: RoomFrame<Table>, room: Room<Table>) {
   const { stage, partyID, roomID, partyType, players, playersInfos } = room;
   const partyStatus = stage === 'opening' ? 1 : 2;
   return { partyStatus, partyID, roomID, partyType, players, playersInfos, ...game.told(room) };
 }
 
 /** Takes the party as another player has told it. */
-function adopt<Table, Play extends { type: string }>(
-  game: RoomGame<Table, Play>,
+function adopt<Table>(
+  game: RoomFrame<Table>,
   room: Room<Table>,
   [{ partyStatus, partyID, roomID, partyType, players, playersInfos }, table]: ToldParty<Table>,
 ): RoomStep<Table> {
@@ -290,16 +284,13 @@ const resume = <Table>(room: Room<Table>): RoomStep<Table> => [
  * The service may not have noticed that they were gone: the others would wait for them. It names the
  * party: on another phone of theirs the member may play a new one.
  */
-const goodbye = <Table, Play extends { type: string }>(
-  { prefix }: RoomGame<Table, Play>,
+const goodbye = <Table>(
+  { prefix }: RoomFrame<Table>,
   { me: { idUser }, partyID }: Room<Table>,
 ) => ({ send: `${prefix}_DELETE_PLAYER`, data: { idUser, ...(partyID && { partyID }) } });
 
 /** The party goes on without the member. */
-function leave<Table, Play extends { type: string }>(
-  game: RoomGame<Table, Play>,
-  room: Room<Table>,
-): RoomStep<Table> {
+function leave<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
   return [
     { ...room, stage: 'end', isUserLeave: true },
     { stop: 'all' },
@@ -313,10 +304,7 @@ function leave<Table, Play extends { type: string }>(
 }
 
 /** Strangers who are left get their victory, and the member a pause. */
-function giveUp<Table, Play extends { type: string }>(
-  game: RoomGame<Table, Play>,
-  room: Room<Table>,
-): RoomEffect<Table>[] {
+function giveUp<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomEffect<Table>[] {
   const { me, players, partyID } = room;
   const owes = game.givesUp && !room.friends && players.length > 1 && players.includes(me.idUser);
   if (!owes || !isRunning(room)) return [];

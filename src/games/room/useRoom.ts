@@ -6,7 +6,6 @@ import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
-import { session } from '../../shared/net/session';
 import { changed, id, list, orNull, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { dispatch, getState, useStore } from '../../shared/state/store';
@@ -16,7 +15,8 @@ import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { chatEvents, noChat } from '../frame/chat';
 import type { RoomHandOver } from '../handOver';
-import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
+import { ownPlayer } from '../ownPlayer';
+import type { Room, RoomAct, RoomEvent, RoomFrame, RoomGame } from './game';
 import { endEvents, Figures, liveLists, RoomHome, roomEvents } from './game';
 import { gameEvents } from '../frame/gameEvents';
 import { postResult } from '../frame/postResult';
@@ -151,21 +151,15 @@ export function useRoom<Table, Play extends { type: string }>(
   return { home, room, tell };
 }
 
-function opened<Table, Play extends { type: string }>(
-  { table }: RoomGame<Table, Play>,
+function opened<Table>(
+  { table }: RoomFrame<Table>,
   { launchInstantly = false, askSpectator, partyType = 1, ...handed }: NonNullable<RoomParams> = {},
 ): Room<Table> {
-  const { userInfos } = getState().profileUpdate;
   const { launchWith, hostParty = false, players = [], playersInfos = [], partySettings } = handed;
   return {
     ...noParty,
     stage: 'home',
-    me: {
-      idUser: session.idUserSession,
-      pseudo: session.pseudoUserSession,
-      profileImg: userInfos.profile_img,
-      nom: userInfos.nom,
-    },
+    me: ownPlayer(),
     hasPenality: false,
     launchInstantly,
     friends: launchWith ? { launchWith, hostParty, players, playersInfos, partyType } : null,

@@ -3,19 +3,17 @@ import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { useTexts } from '../../shared/words/texts';
-import type { Duel } from '../duel/game';
+import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
 import type { Board, Move } from './rules';
 import { lineOf } from './rules';
 import * as texts from './texts';
 
-interface CellsProps {
-  duel: Duel<Board>;
-  onMove: (move: Move) => void;
-}
-
 /** The nine cells. A mark springs up where it is set, and those that have won dance. */
-export function Cells({ duel: { me, other, board, userStartToPlay, turn }, onMove }: CellsProps) {
+export function Cells({
+  duel: { me, other, board, userStartToPlay, turn },
+  onMove,
+}: BoardProps<Board, Move>) {
   const words = useTexts(texts.TicTacToe);
   const { width, height } = useBoardRoom(20);
   const size = Math.min(112, width / 3 - 8, height / 3 - 8);

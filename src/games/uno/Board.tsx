@@ -14,7 +14,7 @@ import { Hand } from '../cards/Hand';
 import { Pile } from '../cards/Pile';
 import { ColorMark } from '../frame/ColorMark';
 import { SecondsLeft } from '../frame/SecondsLeft';
-import type { Room } from '../room/game';
+import type { Room, TableProps } from '../room/game';
 import type { Color } from './cards';
 import { canPlay, mustDraw } from './cards';
 import { ColorChoice } from './ColorChoice';
@@ -25,14 +25,9 @@ import { turn } from './rules';
 import * as texts from './texts';
 import { UnoCard, unoColors } from './UnoCard';
 
-interface BoardProps {
-  room: Room<Uno>;
-  tell: (event: UnoPlay) => void;
-}
-
 const rest = 'rgb(190, 88, 0)';
 
-export function Board({ room, tell }: BoardProps) {
+export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
   const words = useTexts(texts.Uno);
   const isLow = useWindowDimensions().height < 740;
   const { table, me, isSpectator } = room;

@@ -5,20 +5,15 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { ColorMark } from '../frame/ColorMark';
 import { SecondsLeft } from '../frame/SecondsLeft';
-import type { Room } from '../room/game';
+import type { TableProps } from '../room/game';
 import { colors } from './cards';
 import type { Uno, UnoPlay } from './rules';
 import { turn } from './rules';
 import * as texts from './texts';
 import { UnoCard, unoColors } from './UnoCard';
 
-interface ColorChoiceProps {
-  room: Room<Uno>;
-  tell: (event: UnoPlay) => void;
-}
-
 /** Over the table, after a card of all colours: its player says which one it has. */
-export function ColorChoice({ room, tell }: ColorChoiceProps) {
+export function ColorChoice({ room, tell }: TableProps<Uno, UnoPlay>) {
   const words = useTexts(texts.Uno);
   const { table, me, playersInfos, isSpectator } = room;
   const isOwn = table.userTurn === me.idUser && !isSpectator;

@@ -17,6 +17,7 @@ import type { Reacting, Reaction } from '../cards/reactions';
 import { reactionStep } from '../cards/reactions';
 import { emoji } from '../frame/emojis';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { withTable } from '../room/game';
 import { isRunning, win } from '../room/party';
 import type { Cards, Color, Move } from './cards';
 import { colors, deal, leave, mustDraw, noNumber, play } from './cards';
@@ -126,7 +127,7 @@ const hush = { after: 1800, tell: { type: 'hush' }, as: 'hush' } as const;
 export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step {
   const { me, stage, table } = room;
   const { timer, cardsDraw, hands } = table;
-  const next = (change: Partial<Uno>): Room<Uno> => ({ ...room, table: { ...table, ...change } });
+  const next = (change: Partial<Uno>) => withTable(room, change);
   const { idUser } = me;
   const isOn = stage === 'playing' && isRunning(room);
   const isTurn = isOn && table.userTurn === idUser;
@@ -211,10 +212,7 @@ function send(room: Room<Uno>, move: Move, told: object): Step {
   if (!isAllowed || table.sent || isSpectator) return [room];
   if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   const data = { idUser: move.idUser, ...told };
-  return [
-    { ...room, table: { ...table, sent: { move, told } } },
-    { send: 'UNO_user_play', data },
-  ];
+  return [withTable(room, { sent: { move, told } }), { send: 'UNO_user_play', data }];
 }
 
 /** What each move changes. */
@@ -230,7 +228,7 @@ function follow(room: Room<Uno>, move: Move): Step {
   const played = play(table, players, move);
   const sent = move.idUser === me.idUser ? null : table.sent;
   if (!played) {
-    const still = { ...room, table: { ...table, sent } };
+    const still = withTable(room, { sent });
     if (!players.includes(move.idUser)) return [room];
     // This device may have missed something.
     if (!isSpectator) return [{ ...still, isSure: false }];
@@ -239,18 +237,8 @@ function follow(room: Room<Uno>, move: Move): Step {
 
   const isOwn = move.idUser === (isSpectator ? players[0] : me.idUser);
   const isOwnCard = move.is === 'card' ? isOwn : table.isOwnCard;
-  const now = {
-    ...room,
-    table: {
-      ...table,
-      ...played,
-      sent,
-      isOwnCard,
-      isChoosing: false,
-      hasNoDraws: false,
-      timer: turn,
-    },
-  };
+  const seen = { isChoosing: false, hasNoDraws: false, timer: turn };
+  const now = withTable(room, { ...played, ...seen, sent, isOwnCard });
   const left = played.hands[move.idUser]?.length;
   const sounds = soundsOf(move, left).map((sound) => ({ do: 'play', sound }) as const);
   if (!left) return [...win(now, [move.idUser]), ...sounds];

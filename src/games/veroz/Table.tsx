@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import type { Duel } from '../duel/game';
+import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
 import { Keyboard } from './Keyboard';
 import { Letter } from './Letter';
@@ -10,13 +10,8 @@ import type { Board, Move } from './rules';
 import { cellsOf, isFull, keyHints, validate } from './rules';
 import * as texts from './texts';
 
-interface TableProps {
-  duel: Duel<Board>;
-  onMove: (move: Move) => void;
-}
-
 /** The grid of both players, which grows by a row with each turn, and the keys. */
-export function Table({ duel: { board, me, turn }, onMove }: TableProps) {
+export function Table({ duel: { board, me, turn }, onMove }: BoardProps<Board, Move>) {
   const words = useTexts(texts.Veroz);
   const keySize = useWindowDimensions().height < 740 ? 42 : 48;
   const { width, height } = useBoardRoom(3 * keySize + 48);

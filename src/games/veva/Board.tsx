@@ -13,7 +13,7 @@ import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Glider } from '../frame/Glider';
 import type { Player } from '../handOver';
-import type { Room } from '../room/game';
+import type { Room, TableProps } from '../room/game';
 import { meant } from './arena';
 import { colors } from './look';
 import { Hearts } from './Hearts';
@@ -21,13 +21,8 @@ import { RoundWinner } from './RoundWinner';
 import type { Fighter, Lying, Veva, VevaPlay } from './rules';
 import * as texts from './texts';
 
-interface BoardProps {
-  room: Room<Veva>;
-  tell: (event: VevaPlay) => void;
-}
-
 /** The arena, who is in it, and what the member holds. */
-export function Board({ room, tell }: BoardProps) {
+export function Board({ room, tell }: TableProps<Veva, VevaPlay>) {
   const { arena, hint, out, outForGood, useShield, useThunder } = useTexts(texts.Veva);
   const { width } = useWindowDimensions();
   const { table, playersInfos, me, isSpectator } = room;

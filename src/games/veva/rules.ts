@@ -16,6 +16,7 @@ import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import { haveOnlyMoved } from '../frame/steps';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { withTable } from '../room/game';
 import { isRunning, winTogether } from '../room/party';
 import type { Direction } from './arena';
 import { dealArena } from './arena';
@@ -144,7 +145,7 @@ export function vevaStep(
   const { me, table, partyID } = room;
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
   if ('partyID' in event && event.partyID !== partyID) return [room];
-  const next = (change: Partial<Veva>): Room<Veva> => ({ ...room, table: { ...table, ...change } });
+  const next = (change: Partial<Veva>) => withTable(room, change);
   const own = table.fighters.find(({ idUser }) => idUser === me.idUser);
   const isIn = !room.isSpectator && own?.dead === false && !table.isRoundOver;
   const head = (direction: Direction) => ({
@@ -181,7 +182,7 @@ export function vevaStep(
     }
     case 'relaunch_round': {
       const [now] = follow(room, event.playersInfos, event.cells);
-      const begun = { ...now, table: { ...now.table, wanted: null, isRoundOver: false } };
+      const begun = withTable(now, { wanted: null, isRoundOver: false });
       return [begun, { do: 'glide', over: 0, places: placesOf(event.playersInfos) }];
     }
 
@@ -210,7 +211,7 @@ export function vevaStep(
       const [now] = follow(room, event.playersInfos, table.field);
       const sound = by === me.idUser ? 'hitted' : hit === me.idUser ? 'lose' : null;
       return [
-        { ...now, table: { ...now.table, news: { by, hit } } },
+        withTable(now, { news: { by, hit } }),
         { do: 'vibrate', time: 200 },
         hush,
         ...(sound ? [{ do: 'play', sound } as const] : []),
@@ -283,7 +284,7 @@ function follow(
     haveOnlyMoved(table.fighters, fighters) &&
     JSON.stringify(field) === JSON.stringify(table.field);
   return [
-    isSame ? room : { ...room, table: { ...table, fighters, field } },
+    isSame ? room : withTable(room, { fighters, field }),
     { do: 'glide', over: 350, places: placesOf(fighters) },
   ];
 }

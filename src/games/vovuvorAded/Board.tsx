@@ -15,20 +15,15 @@ import { useMusic } from '../../shared/ui/useTone';
 import { useTexts } from '../../shared/words/texts';
 import { Glider } from '../frame/Glider';
 import type { Player } from '../handOver';
-import type { Room } from '../room/game';
+import type { Room, TableProps } from '../room/game';
 import type { VehicleType } from './look';
 import { look, vehicles } from './look';
 import type { Car, Driver, Vovuvor, VovuvorPlay } from './rules';
 import { lanes, rows } from './rules';
 import * as texts from './texts';
 
-interface BoardProps {
-  room: Room<Vovuvor>;
-  tell: (event: VovuvorPlay) => void;
-}
-
 /** The lanes between the two camps, the member's own at the foot, and what they can send. */
-export function Board({ room, tell }: BoardProps) {
+export function Board({ room, tell }: TableProps<Vovuvor, VovuvorPlay>) {
   const words = useTexts(texts.VovuvorAded);
   const { table, me, isSpectator, playersInfos } = room;
   const { drivers, cars, deck, selectedCar } = table;

@@ -5,6 +5,7 @@ import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import { haveOnlyMoved } from '../frame/steps';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { withTable } from '../room/game';
 import { isRunning, winTogether } from '../room/party';
 import type { VehicleType } from './look';
 import { vehicles, vehicleTypes } from './look';
@@ -123,7 +124,7 @@ export function vovuvorStep(room: Room<Vovuvor>, event: VovuvorPlay | RoomEvent<
   const { me, partyID, table } = room;
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
   if ('partyID' in event && event.partyID !== partyID) return [room];
-  const next = (change: Partial<Vovuvor>) => ({ ...room, table: { ...table, ...change } });
+  const next = (change: Partial<Vovuvor>) => withTable(room, change);
 
   switch (event.type) {
     case 'choose':

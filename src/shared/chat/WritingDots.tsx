@@ -1,8 +1,6 @@
-import type { ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Announced } from '../ui/Announced';
-import { inRow } from '../ui/inRow';
-import { Motion } from '../ui/Motion';
+import { Dots } from '../ui/Dots';
 import { useColors } from '../ui/theme';
 import { chatLooks } from './looks';
 
@@ -11,18 +9,11 @@ export function WritingDots({ label }: { label: string }) {
   const colors = useColors();
   return (
     <Announced role="status" aria-label={label} style={[styles.bubble, chatLooks(colors).theirs]}>
-      {['0ms', '250ms', '500ms'].map((animationDelay) => (
-        <Motion
-          key={animationDelay}
-          motion="hop"
-          style={[styles.dot, { backgroundColor: colors.active, animationDelay } as ViewStyle]}
-        />
-      ))}
+      <Dots color={colors.active} />
     </Announced>
   );
 }
 
 const styles = StyleSheet.create({
-  bubble: { ...inRow(5), height: 41, paddingHorizontal: 16, borderRadius: 20 },
-  dot: { width: 7, height: 7, borderRadius: 4 },
+  bubble: { flexDirection: 'row', height: 41, paddingHorizontal: 16, borderRadius: 20 },
 });

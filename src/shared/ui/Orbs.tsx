@@ -38,6 +38,14 @@ const orbs = {
     { size: 260, left: -130, top: '30%' as const, color: 'rgba(255,255,255,.08)' },
     { size: 300, right: -110, bottom: -70, color: 'rgba(255,255,255,.08)' },
   ],
+  game: [
+    { size: 420, left: -190, top: -150, color: 'rgba(255,255,255,.05)' },
+    { size: 360, right: -160, bottom: -90, color: 'rgba(255,255,255,.05)' },
+  ],
+  lobby: [
+    { size: 300, right: -110, top: -150, color: 'rgba(255,255,255,.08)' },
+    { size: 220, left: -110, top: 90, color: 'rgba(255,255,255,.08)' },
+  ],
   page: [
     { size: 420, left: -170, top: -130, color: 'rgba(255,255,255,.045)' },
     { size: 300, right: -120, top: 210, color: 'rgba(255,255,255,.05)' },
