@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../platform/Gradient';
 import { Orbs } from '../shared/ui/Orbs';
@@ -15,17 +14,16 @@ interface TileProps {
   colors: readonly [string, string, ...string[]];
   band: string;
   onPress: () => void;
-  style?: StyleProp<ViewStyle>;
   /** What stands over its name. */
   children: ReactNode;
 }
 
 /** A coloured way to a game. */
-export function Tile({ label, colors, band, onPress, style, children }: TileProps) {
+export function Tile({ label, colors, band, onPress, children }: TileProps) {
   // Two stand side by side.
   const isLong = label.length * 15 > useWindowDimensions().width;
   return (
-    <Squeeze accessibilityLabel={label} onPress={onPress} style={[styles.tile, style]}>
+    <Squeeze accessibilityLabel={label} onPress={onPress} style={styles.tile}>
       <Gradient
         colors={colors}
         angle={colors.length > 3 ? 180 : 135}
@@ -47,17 +45,11 @@ export function Tile({ label, colors, band, onPress, style, children }: TileProp
   );
 }
 
-interface GameTileProps {
-  game: GameKey;
-  onPress: () => void;
-  style?: StyleProp<ViewStyle>;
-}
-
 /** The tile of a game of the catalogue. */
-export function GameTile({ game, ...rest }: GameTileProps) {
+export function GameTile({ game, onPress }: { game: GameKey; onPress: () => void }) {
   const { tile, band, logo } = games[game];
   return (
-    <Tile label={gameName(game, useLanguage())} colors={tile} band={band} {...rest}>
+    <Tile label={gameName(game, useLanguage())} colors={tile} band={band} onPress={onPress}>
       <Picture name={logo} size={56} />
     </Tile>
   );

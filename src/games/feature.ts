@@ -3,6 +3,7 @@ import type { GameKey } from '../shared/ui/games';
 import type { DuelParams } from './duel/useDuel';
 import type { GameLook } from './frame/GamePlace';
 import type { Rules } from './frame/HowToPlay';
+import type { Player } from './handOver';
 import type { LobbyParams } from './lobby/lobby';
 import type { RoomParams } from './room/useRoom';
 import type { RunningParty } from './sheets/CurrentParties';
@@ -26,7 +27,7 @@ declare global {
     TicTacToe: DuelParams;
     Veroz: undefined;
     PollsGame: {
-      userElseInfos: { idElseUser: string; pseudoElseUser: string; profileImgElseUser: string };
+      other: Player;
       /** The member has accepted the invitation of the other one. */
       hasBeenInvited?: boolean;
     };

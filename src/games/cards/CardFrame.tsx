@@ -39,13 +39,9 @@ export function CardFrame({ width, color, style, label, children }: CardFramePro
 }
 
 /** The back, the same for both card games. */
-export function CardBack({
-  width = 70,
-  dark,
-  ...rest
-}: Omit<CardProps, 'code'> & { dark?: boolean }) {
+export function CardBack({ width = 70, ...rest }: Omit<CardProps, 'code'>) {
   return (
-    <CardFrame width={width} color={dark ? 'rgb(64, 0, 93)' : 'rgb(174, 5, 136)'} {...rest}>
+    <CardFrame width={width} color="rgb(174, 5, 136)" {...rest}>
       <View
         style={[styles.orb, { width, height: width, borderRadius: width, left: width * 0.3 }]}
       />

@@ -4,21 +4,23 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { EmojiBar } from '../frame/EmojiBar';
 import type { Player } from '../handOver';
 import type { Room } from '../room/game';
-import type { Reacting } from './reactions';
+import type { HandProps } from './Hand';
+import { Hand } from './Hand';
+import type { Reacting, Reaction } from './reactions';
 import type { SeatProps } from './Seat';
 import { Seat } from './Seat';
-import * as texts from './texts';
 
 interface Table extends Reacting {
   hands: Readonly<Record<string, readonly string[]>>;
   userTurn: string;
 }
 
-interface CardTableProps {
+interface CardTableProps extends Omit<HandProps, 'cards'> {
   room: Room<Table>;
   /** How the game shows a player. */
   look: (idUser: string) => Pick<SeatProps, 'color' | 'pill' | 'isOut' | 'isAway' | 'note'>;
@@ -26,16 +28,15 @@ interface CardTableProps {
   children: ReactNode;
   /** Beside the member's own seat. */
   beside: ReactNode;
-  hand: ReactNode;
-  onReact: (emoji: string) => void;
+  tell: (event: Reaction) => void;
 }
 
 /**
  * Everybody around the table in the order in which they play, the member in front: up the left side,
  * along the top, down the right side. Who only watches sits where the first player does.
  */
-export function CardTable({ room, look, children, beside, hand, onReact }: CardTableProps) {
-  const { react } = useTexts(texts.CardTable);
+export function CardTable({ room, look, children, beside, tell, ...hand }: CardTableProps) {
+  const { react } = useTexts(Main);
   const [isOpen, setOpen] = useState(false);
   const { width, height } = useWindowDimensions();
   const { me, isSpectator, table } = room;
@@ -102,12 +103,12 @@ export function CardTable({ room, look, children, beside, hand, onReact }: CardT
             disabled={false}
             onPick={(emoji) => {
               setOpen(false);
-              onReact(emoji);
+              tell({ type: 'react', emoji });
             }}
           />
         </Motion>
       )}
-      {hand}
+      {!isSpectator && <Hand {...hand} cards={table.hands[me.idUser] ?? []} />}
     </View>
   );
 }

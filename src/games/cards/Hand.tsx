@@ -1,17 +1,18 @@
-import type { ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import { useEffect, useRef } from 'react';
 import type { ScrollView as Scroll } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Moving } from '../../shared/ui/Moving';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
+import type { CardProps } from './CardFrame';
 import * as texts from './texts';
 
-interface HandProps {
+export interface HandProps {
   cards: readonly string[];
-  /** What a card is called. */
-  label: (card: string) => string;
-  draw: (card: string, width: number) => ReactNode;
+  /** A card of the game, and what it is called. */
+  Card: ComponentType<CardProps>;
+  nameOf: (card: string) => string;
   canPlay: (card: string) => boolean;
   isTurn: boolean;
   onPlay: (place: number) => void;
@@ -20,7 +21,7 @@ interface HandProps {
 const width = 70;
 
 /** The member's own cards. Those that can be played now stand higher. */
-export function Hand({ cards, label, draw, canPlay, isTurn, onPlay }: HandProps) {
+export function Hand({ cards, Card, nameOf, canPlay, isTurn, onPlay }: HandProps) {
   const { hand } = useTexts(texts.CardTable);
   const screen = useWindowDimensions().width;
   const strip = useRef<Scroll>(null);
@@ -47,14 +48,14 @@ export function Hand({ cards, label, draw, canPlay, isTurn, onPlay }: HandProps)
         return (
           <Touchable
             key={`${card} ${cards.slice(0, place).filter((other) => other === card).length}`}
-            accessibilityLabel={label(card)}
+            accessibilityLabel={nameOf(card)}
             disabled={!isFree}
             activeOpacity={1}
             onPress={() => onPlay(place)}
             style={{ width: place === cards.length - 1 ? width : step }}
           >
             <Moving over={200} style={{ width, transform: [{ translateY: isFree ? 0 : 16 }] }}>
-              {draw(card, width)}
+              <Card code={card} width={width} />
               {!isFree && <View style={styles.shade} />}
             </Moving>
           </Touchable>

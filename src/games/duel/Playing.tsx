@@ -27,7 +27,6 @@ export function Playing<Board, Move extends object>({
   duel,
   tell,
 }: PlayingProps<Board, Move>) {
-  const { seconds } = useTexts(texts.Duel);
   const { me, other, timer, turn } = duel;
   const { Board } = game;
   const isLow = useWindowDimensions().height < 740;
@@ -45,7 +44,7 @@ export function Playing<Board, Move extends object>({
     <>
       <View style={[styles.players, isLow && styles.low]}>
         {card(me)}
-        <TimeRing seconds={Math.max(0, timer)} of={timeFor(game, turn)} label={seconds} />
+        <TimeRing seconds={Math.max(0, timer)} of={timeFor(game, turn)} />
         {card(other)}
       </View>
       <View style={styles.middle}>

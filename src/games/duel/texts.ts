@@ -5,14 +5,12 @@ export const Duel = section(
     turnOf: "C'est au tour de",
     connection: 'Connexion',
     waitingFor: 'On attend le retour de',
-    seconds: 'secondes',
     canceled: "La partie est annulée : l'un de vous s'est absenté trop longtemps",
   },
   {
     turnOf: "It's the turn of",
     connection: 'Connecting',
     waitingFor: 'Waiting for',
-    seconds: 'seconds',
     canceled: 'The game is cancelled: one of you was away for too long',
   },
 );

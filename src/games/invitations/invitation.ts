@@ -12,12 +12,8 @@ export function acceptInvitation(invitation: GameInvitation): void {
   const { game, idUserSession: idElseUser, pseudo, userProfileImg } = invitation;
   forgetFrom(idElseUser);
   if (game === 'poll_duo') {
-    const userElseInfos = {
-      idElseUser,
-      pseudoElseUser: pseudo,
-      profileImgElseUser: userProfileImg,
-    };
-    pushScreen('PollsGame', { hasBeenInvited: true, userElseInfos });
+    const other = { idUser: idElseUser, pseudo, profileImg: userProfileImg };
+    pushScreen('PollsGame', { hasBeenInvited: true, other });
   } else if (isKnown(game)) {
     // The quiz itself comes from the host: by plain values a page that is loaded anew opens here again.
     const params = { typeContent: game, hasBeenInvited: true, idElseUser } as const;

@@ -103,10 +103,9 @@ export function Round({ duo, colors, tell }: RoundProps) {
 
 /** The time left to answer; the results bring it back to the full. */
 function Clock({ duo: { endsAt, showsResults } }: { duo: PollsDuo }) {
-  const { seconds } = useTexts(texts.PollsGame);
   const now = useNow(500);
   const left = showsResults ? time : Math.ceil((endsAt - now) / 1000);
-  return <TimeRing seconds={Math.max(0, Math.min(time, left))} of={time} label={seconds} />;
+  return <TimeRing seconds={Math.max(0, Math.min(time, left))} of={time} />;
 }
 
 function Voter({ picture }: { picture: string }) {

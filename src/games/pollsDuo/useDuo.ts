@@ -22,20 +22,16 @@ const nbQuestions = 10;
 
 /** A duel of polls as this device knows it, and a way to tell it what the member does. */
 export function useDuo({
-  userElseInfos: { idElseUser, pseudoElseUser, profileImgElseUser },
+  other,
   hasBeenInvited = false,
 }: ScreenParams['PollsGame']): [PollsDuo, (event: PollsDuoEvent) => void] {
+  const { idUser: idElseUser } = other;
   const { errorOccured } = useTexts(Main);
   const words = useTexts(texts.PollsGame);
   const navigation = useNavigation();
 
   const [duo, tell] = useParty<PollsDuo, PollsDuoEvent, PollsDuoAct>({
-    start: () =>
-      firstDuo(
-        ownPlayer(),
-        { idUser: idElseUser, pseudo: pseudoElseUser, profileImg: profileImgElseUser },
-        !hasBeenInvited,
-      ),
+    start: () => firstDuo(ownPlayer(), other, !hasBeenInvited),
     step,
     goesOn,
     keeps: hasBeenInvited ? undefined : `poll_duo ${idElseUser}`,
@@ -90,7 +86,7 @@ export function useDuo({
       }
       case 'say': {
         const said = { ...words, errorOccured }[act.words];
-        return showToast(act.words === 'refused' ? `${pseudoElseUser} ${said}` : said, 'long');
+        return showToast(act.words === 'refused' ? `${other.pseudo} ${said}` : said, 'long');
       }
       case 'vibrate':
         return vibrate(50);

@@ -5,7 +5,6 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { CardTable } from '../cards/CardTable';
-import { Hand } from '../cards/Hand';
 import { Pile } from '../cards/Pile';
 import { GameButton } from '../frame/GameButton';
 import { SecondsLeft } from '../frame/SecondsLeft';
@@ -22,7 +21,7 @@ import * as texts from './texts';
 export function Board({ room, tell }: TableProps<President, PresidentPlay>) {
   const words = useTexts(texts.President);
   const { width, height } = useWindowDimensions();
-  const { table, me, isSpectator } = room;
+  const { table, me } = room;
   const { hands, cardsPlayed, winners, news, selected, cardTypePlaying: type } = table;
   const hand = hands[me.idUser] ?? [];
   const isTurn = isFree(room);
@@ -34,7 +33,12 @@ export function Board({ room, tell }: TableProps<President, PresidentPlay>) {
     <>
       <CardTable
         room={room}
-        onReact={(emoji) => tell({ type: 'react', emoji })}
+        tell={tell}
+        Card={PresidentCard}
+        nameOf={(card) => nameOf(card, words)}
+        canPlay={(card) => canPlay(table, hand, card)}
+        isTurn={isTurn}
+        onPlay={(place) => tell({ type: 'touch', place })}
         look={(player) => ({
           color: 'rgb(58, 89, 39)',
           pill: 'rgba(8,33,11,.6)',
@@ -49,18 +53,6 @@ export function Board({ room, tell }: TableProps<President, PresidentPlay>) {
               label={words.skip}
               onPress={() => tell({ type: 'skip' })}
               style={styles.skip}
-            />
-          )
-        }
-        hand={
-          !isSpectator && (
-            <Hand
-              cards={hand}
-              label={(card) => nameOf(card, words)}
-              draw={(card, width) => <PresidentCard code={card} width={width} />}
-              canPlay={(card) => canPlay(table, hand, card)}
-              isTurn={isTurn}
-              onPlay={(place) => tell({ type: 'touch', place })}
             />
           )
         }

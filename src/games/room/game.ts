@@ -159,9 +159,8 @@ export type RoomEvent<Table> =
   | GameEvent<ReturnType<typeof roomEvents<Table>>>
   /** The service has told what it keeps of the game. */
   | { type: 'loaded'; hasPenality: boolean }
-  /** The member looks for strangers; `enter`: friends come in together. */
+  /** The member looks for strangers, or waits for the friends they came with. */
   | { type: 'find'; partyType?: number }
-  | { type: 'enter' }
   /** Nobody has joined yet. */
   | { type: 'alone' }
   /** A friend's device may have missed the beginning: it asks so many times more. */
@@ -227,8 +226,8 @@ export interface RoomFrame<Table> {
   /** Milliseconds from the start of a party to the first move. */
   opening: number;
   /** Others may watch. */
-  hasSpectators: boolean;
-  hasChat: boolean;
+  hasSpectators?: boolean;
+  hasChat?: boolean;
   /** Where live rooms list the parties of this game that begin among their members. */
   liveList?: LiveList;
   /** Milliseconds for a player without connection to come back; without it the party goes on with them. */
@@ -240,7 +239,7 @@ export interface RoomFrame<Table> {
   /** The connection stays while the app is in the background: the party waits for nobody. */
   staysConnected?: boolean;
   /** Whoever leaves strangers tells the service so. */
-  givesUp: boolean;
+  givesUp?: boolean;
   /** Reads the table: of a party that begins, and as another player tells it. */
   table: Shape<Table>;
   /** Tells the table, and whatever stands in a party besides, to those who watch or come back. */

@@ -37,12 +37,19 @@ export function meetStep<Table>(
     case 'loaded': {
       const next = { ...room, hasPenality: event.hasPenality, launchInstantly: false };
       if (!friends && !room.launchInstantly) return [next];
-      const type = friends ? 'enter' : 'find';
-      return [next, { after: 500, tell: { type }, as: 'start' }];
+      return [next, { after: 500, tell: { type: 'find' }, as: 'start' }];
     }
 
     case 'find': {
       if (stage !== 'home') return [room];
+      if (friends) {
+        return [
+          enter({ ...room, partyType: friends.partyType ?? 1 }, friends.playersInfos),
+          friends.hostParty
+            ? { after: 3000, tell: { type: 'launch' }, as: 'launch' }
+            : { after: 7000, tell: { type: 'late', again: 6 }, as: 'late' },
+        ];
+      }
       if (room.hasPenality) return [room, { do: 'say', words: 'hasPenality' }];
       const next = enter({ ...room, partyType: event.partyType ?? room.partyType }, [me]);
       return [next, join(game, next), { after: 5000, tell: { type: 'alone' }, as: 'alone' }];
@@ -54,14 +61,6 @@ export function meetStep<Table>(
     case 'connected':
       return isWaiting && !friends ? [room, join(game, room)] : [room];
 
-    case 'enter':
-      if (!friends || stage !== 'home') return [room];
-      return [
-        enter({ ...room, partyType: friends.partyType ?? 1 }, friends.playersInfos),
-        friends.hostParty
-          ? { after: 3000, tell: { type: 'launch' }, as: 'launch' }
-          : { after: 7000, tell: { type: 'late', again: 6 }, as: 'late' },
-      ];
     case 'late':
       if (!isWaiting || !friends) return [room];
       if (!event.again) return [goHome(room), { do: 'say', words: 'errorOccured' }];

@@ -178,12 +178,12 @@ test('a friend whose phone was slow is told how the party stands', () => {
     friends: { ...friends, playersInfos: together as never[], hostParty },
   });
   const host = new Phone('1', line, opened(true));
-  host.tell({ type: 'enter' });
+  host.tell({ type: 'find' });
   host.ring('launch');
   host.tell({ type: 'opened', partyID: '9' });
   host.ring('opening');
   const guest = new Phone('2', line, opened(false));
-  guest.tell({ type: 'enter' });
+  guest.tell({ type: 'find' });
   guest.ring('late');
   assert.deepEqual([guest.room.stage, guest.room.table.card], ['playing', '7B']);
 });

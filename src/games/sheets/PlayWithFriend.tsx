@@ -20,12 +20,7 @@ export default function PlayWithFriend(friend: SheetProps<'modalMsgPlayGames'>) 
 
   function play(game: GameKey) {
     if (game === 'poll_duo') {
-      const userElseInfos = {
-        idElseUser: id,
-        profileImgElseUser: profile_img,
-        pseudoElseUser: pseudo,
-      };
-      navigation.replace('PollsGame', { userElseInfos });
+      navigation.replace('PollsGame', { other: { idUser: id, profileImg: profile_img, pseudo } });
     } else if (game === 'quizz') {
       navigation.replace('QuizzCommunity', { selectToPlayWithFriend: person });
     } else if (game === 'blindtest') {

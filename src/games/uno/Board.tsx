@@ -10,7 +10,6 @@ import { textShadow } from '../../shared/ui/textShadow';
 import { useTexts } from '../../shared/words/texts';
 import { CardBack } from '../cards/CardFrame';
 import { CardTable } from '../cards/CardTable';
-import { Hand } from '../cards/Hand';
 import { Pile } from '../cards/Pile';
 import { ColorMark } from '../frame/ColorMark';
 import { SecondsLeft } from '../frame/SecondsLeft';
@@ -43,7 +42,12 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
     <>
       <CardTable
         room={room}
-        onReact={(emoji) => tell({ type: 'react', emoji })}
+        tell={tell}
+        Card={UnoCard}
+        nameOf={(card) => nameOf(card, words)}
+        canPlay={(card) => canPlay(table, hand, card)}
+        isTurn={isTurn}
+        onPlay={(indexCard) => tell({ type: 'lay', indexCard })}
         look={(player) => ({
           color: userTurn === player ? (current?.color ?? 'rgb(44, 134, 66)') : rest,
           pill: look.pill,
@@ -63,18 +67,6 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
               />
             ))}
           </Squeeze>
-        }
-        hand={
-          !isSpectator && (
-            <Hand
-              cards={hand}
-              label={(card) => nameOf(card, words)}
-              draw={(card, width) => <UnoCard code={card} width={width} />}
-              canPlay={(card) => canPlay(table, hand, card)}
-              isTurn={isTurn}
-              onPlay={(indexCard) => tell({ type: 'lay', indexCard })}
-            />
-          )
         }
       >
         <Line room={room} />

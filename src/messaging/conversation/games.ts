@@ -4,6 +4,6 @@ import type { Talk } from './talk';
 /** A duel of polls against the other member. */
 export function playPolls({ other, pseudo }: Talk, picture: string): void {
   pushScreen('PollsGame', {
-    userElseInfos: { idElseUser: other, profileImgElseUser: picture, pseudoElseUser: pseudo },
+    other: { idUser: other, profileImg: picture, pseudo },
   });
 }
