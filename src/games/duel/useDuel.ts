@@ -4,16 +4,15 @@ import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
-import { session } from '../../shared/net/session';
 import { id, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
-import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { chatEvents } from '../frame/chat';
 import type { DuelHandOver } from '../handOver';
+import { ownPlayer } from '../ownPlayer';
 import { gameEvents } from '../frame/gameEvents';
 import { postResult } from '../frame/postResult';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
@@ -115,17 +114,11 @@ function opened<Board, Move extends object>(
   game: DuelGame<Board, Move>,
   params: DuelParams = {},
 ): Duel<Board> {
-  const { userInfos } = getState().profileUpdate;
   const { launchWith, hostParty, userSelected: friend, launchInstantly = false } = params;
   return {
     ...noParty(game),
     stage: 'home',
-    me: {
-      idUser: session.idUserSession,
-      pseudo: session.pseudoUserSession,
-      profileImg: userInfos.profile_img,
-      nom: userInfos.nom,
-    },
+    me: ownPlayer(),
     hasPenality: false,
     launchInstantly,
     friend: launchWith && friend ? { ...friend, isGuest: !hostParty } : null,
