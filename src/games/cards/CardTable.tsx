@@ -100,7 +100,6 @@ export function CardTable({ room, look, children, beside, tell, ...hand }: CardT
       {isOpen && (
         <Motion motion="rise" style={styles.emojis}>
           <EmojiBar
-            disabled={false}
             onPick={(emoji) => {
               setOpen(false);
               tell({ type: 'react', emoji });

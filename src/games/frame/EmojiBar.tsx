@@ -8,7 +8,7 @@ const emojis = ['👍', '👎', '🤣', '😥', '🤬', '🖕', '🥶', '😬', 
 interface EmojiBarProps {
   onPick: (emoji: string) => void;
   /** For a while after each. */
-  disabled: boolean;
+  disabled?: boolean;
 }
 
 /** What players can show each other during a party. */

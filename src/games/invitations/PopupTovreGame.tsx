@@ -29,7 +29,6 @@ const Answer = record({
   idUserSession: id,
   idElseUser: text,
   game: text,
-  gameFR: text,
   pseudo: text,
   userProfileImg: text,
   dataQuizz: orNull(QuizNamed),
@@ -46,8 +45,9 @@ const Online = record({ idUserSession: id, idElseUser: text });
 export default function PopupTovreGame() {
   // One may have come before the line was there.
   useToldNews(Pending, (pending, { askedAt }) => followPending(pending, askedAt));
-  useAppEvent('tovregame_user_invit', Answer, ({ concernedUsers, ...invitation }) => {
-    const { answer, idUserSession: inviter, idElseUser } = invitation;
+  useAppEvent('tovregame_user_invit', Answer, (told) => {
+    const { answer, idElseUser, concernedUsers, ...invitation } = told;
+    const { idUserSession: inviter } = invitation;
     if (getState().profileUpdate.allBlockedAndBlockerUsers.includes(inviter)) return;
     if (answer === invites && isMe(idElseUser)) {
       setInvitation(invitation);

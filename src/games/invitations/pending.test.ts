@@ -6,9 +6,7 @@ import { getState } from '../../shared/state/store';
 import { followPending, setInvitation } from './pending';
 
 const told = (idUser: string) => ({
-  pendingInvitations: [
-    { idUser, game: 'uno', gameFR: 'Uno', pseudo: idUser, profile_img: '', infos_game: null },
-  ],
+  pendingInvitations: [{ idUser, game: 'uno', pseudo: idUser, profile_img: '', infos_game: null }],
 });
 const nothing = { pendingInvitations: [] };
 const held = () => getState().mainReducer.tovreGameInvitations?.idUserSession;

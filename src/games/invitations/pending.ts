@@ -2,7 +2,7 @@ import type { Moment } from '../../shared/basics/freshness';
 import { freshness } from '../../shared/basics/freshness';
 import type { Read } from '../../shared/net/shapes';
 import { id, json, list, orNull, record, text } from '../../shared/net/shapes';
-import { perStay, session } from '../../shared/net/session';
+import { perStay } from '../../shared/net/session';
 import type { GameInvitation } from '../../shared/state/main';
 import { dispatch, getState } from '../../shared/state/store';
 import { QuizNamed } from '../handOver';
@@ -13,7 +13,6 @@ export const Pending = record({
     record({
       idUser: id,
       game: text,
-      gameFR: text,
       pseudo: text,
       profile_img: text,
       infos_game: orNull(json(QuizNamed)),
@@ -44,9 +43,7 @@ export function followPending(
   const { idUser, profile_img, infos_game, ...invitation } = last;
   setInvitation({
     ...invitation,
-    answer: -1,
     idUserSession: idUser,
-    idElseUser: session.idUserSession,
     userProfileImg: profile_img,
     dataQuizz: infos_game,
   });

@@ -49,13 +49,9 @@ export const StaffPrivacy = record({
 export type StaffPrivacy = Read<typeof StaffPrivacy>;
 
 export interface GameInvitation {
-  /** -1 an invitation, 0 a refusal, -2 a cancellation. */
-  answer: number;
   /** The member who sends it. */
   idUserSession: string;
-  idElseUser: string;
   game: string;
-  gameFR: string;
   pseudo: string;
   userProfileImg: string;
   /** The quiz or blind test to play. */
