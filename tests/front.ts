@@ -18,10 +18,12 @@ export async function linesOf(page: Page) {
   let isCut = false;
   await page.routeWebSocket(/socket\.io/, (line) => {
     if (isCut) return void waiting!.push(line);
-    // Only a line that stands can be cut.
+    // Only a line that stands can be cut: what was on its way by then is cut as it arrives.
     line.connectToServer().onMessage((message) => {
+      const stands = String(message).startsWith('40');
+      if (stands && isCut) return void line.close();
       line.send(message);
-      if (String(message).startsWith('40')) open!.push(line);
+      if (stands) open!.push(line);
     });
   });
   return {
