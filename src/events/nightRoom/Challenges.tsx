@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { openSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
 import { disc } from '../../shared/ui/disc';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
@@ -10,10 +11,8 @@ import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
-import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { finishedDuel } from './finishedDuel';
 import { duelColors, NightFace, priceColors } from './Night';
 import type { Line, Self } from './records';
 import type { Room, RoomEvent } from './room';
@@ -54,25 +53,9 @@ export function Challenges({ room, me, tell }: ChallengesProps) {
 function Challenge({ line, room, me, tell }: ChallengesProps & { line: Line }) {
   const words = useTexts(texts.ZuzozOdov);
   const { has, youHave } = useTexts(Main);
-  const { id, type, id_user, pseudo, profileImg, anonymous, message, isPlayed } = line;
+  const { type, id_user, pseudo, profileImg, anonymous, message, isPlayed } = line;
   const isDuel = type === 'launchDuel';
   const own = id_user === me.id;
-  const onGone = () => tell({ type: 'taken', line: id });
-
-  function see() {
-    if (!isDuel) {
-      return openSheet('modalZuzozOdovAcceptJustPrice', {
-        duelJustPrice: line,
-        onAccepted: () => tell({ type: 'accepts', partyID: message }),
-        onGone,
-      });
-    }
-    openSheet('modalZuzozOdovAcceptDuel', {
-      duelInfo: line,
-      onResult: (result) => tell({ type: 'fought', line: finishedDuel(me, line, result) }),
-      onGone,
-    });
-  }
 
   return (
     <Gradient
@@ -103,16 +86,13 @@ function Challenge({ line, room, me, tell }: ChallengesProps & { line: Line }) {
         <Spinner size={26} color="white" />
       ) : (
         !own && (
-          <Touchable
+          <Button
+            color="black"
+            label={words.see}
             accessibilityLabel={`${words.see} ${pseudo}`}
             disabled={waits(room) || room.accepted !== null}
-            onPress={see}
-            style={styles.button}
-          >
-            <Text size="button" style={styles.white}>
-              {words.see}
-            </Text>
-          </Touchable>
+            onPress={() => openSheet('modalZuzozOdovAccept', { challenge: line, me, tell })}
+          />
         )
       )}
     </Gradient>
@@ -135,13 +115,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(70,0,0,.62)',
   },
   white: { color: 'white' },
-  button: {
-    height: 44,
-    justifyContent: 'center',
-    paddingHorizontal: 24,
-    borderRadius: 22,
-    backgroundColor: 'black',
-  },
   dots: {
     position: 'absolute',
     bottom: 8,

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { ChatList } from '../../shared/chat/ChatList';
+import type { Said } from '../../shared/chat/outbox';
 import { chooseMedia } from '../../shared/media/chooseMedia';
 import { Composer } from '../../shared/media/Composer';
 import { openSheet } from '../../shared/open/openSheet';
@@ -16,7 +17,7 @@ import { StateView } from '../../shared/ui/StateView';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Challenges } from './Challenges';
-import { send, shownMessages, sideOf, useMessages } from './chat';
+import { outboxTo, shownMessages, sideOf, useMessages } from './chat';
 import { Message } from './Message';
 import { night, NightFace } from './Night';
 import { Ranks } from './Ranks';
@@ -34,7 +35,6 @@ interface InsideProps {
   room: Room;
   me: Self;
   tell: (event: RoomEvent) => void;
-  /** What was missed is on its way. */
   leave: () => void;
 }
 
@@ -49,13 +49,15 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
   // Beside a keyboard there is room for the messages alone.
   const [isTyping, setTyping] = useState(false);
 
+  const outbox = outboxTo(me, leave);
+  const send = (said: Said) => outbox.write(said, { ...sideOf(me), date: '1s' });
   async function sendPhoto() {
     Keyboard.dismiss();
     const media = await chooseMedia();
     if (!media) return;
     openSheet('modalZuzozOdovPhoto', {
       media,
-      onSend: (file) => void send(me, { type: 'image', file }, leave),
+      onSend: (file) => void send({ type: 'image', file }),
     });
   }
 
@@ -99,7 +101,7 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
                 enters={enters}
                 still={isWaiting}
                 view={view}
-                leave={leave}
+                onFailure={outbox.openFailure}
               />
             )}
           </ChatList>
@@ -151,7 +153,7 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
         }
         newest={() => newestID(shownMessages())}
         onSend={({ text, voice }) =>
-          send(me, voice ? { type: 'audio', file: voice } : { type: 'text', message: text }, leave)
+          send(voice ? { type: 'audio', file: voice } : { type: 'text', message: text })
         }
       />
     </KeyboardSpace>

@@ -15,7 +15,6 @@ import { Motion } from '../../shared/ui/Motion';
 import { fonts, sizes } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { outboxTo } from './chat';
 import { NightFace } from './Night';
 import type { NightMessage, Self } from './records';
 import { ResultLine } from './ResultLine';
@@ -30,11 +29,12 @@ interface MessageProps {
   still: boolean;
   /** The room as it is read: the team sees it with a report. */
   view: RefObject<View | null>;
-  leave: () => void;
+  /** For one that wasn't sent. */
+  onFailure: (message: NightMessage) => void;
 }
 
 /** What somebody says, or how a duel has ended: all of it at the left, one below the other. */
-export function Message({ me, message, enters, still, view, leave }: MessageProps) {
+export function Message({ me, message, enters, still, view, onFailure }: MessageProps) {
   const words = useTexts(texts.ZuzozOdov);
   const main = useTexts(Main);
   const [isDated, setDated] = useState(message.date !== '1s');
@@ -47,7 +47,7 @@ export function Message({ me, message, enters, still, view, leave }: MessageProp
 
   const own = idUser === me.id;
   const name = own && anonymous ? `${pseudo} (${main.me})` : pseudo;
-  const fail = isLost(message) ? () => outboxTo(me, leave).openFailure(message) : undefined;
+  const fail = isLost(message) ? () => onFailure(message) : undefined;
   async function report() {
     const picture = await snapshot(view);
     pushScreen('ContentReport', {

@@ -8,6 +8,7 @@ import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { NightFace } from './Night';
 import type { Rank } from './records';
@@ -22,6 +23,7 @@ interface RanksProps {
 /** Who has won the most in the duels of this night. */
 export function Ranks({ ranks, still }: RanksProps) {
   const words = useTexts(texts.ZuzozOdov);
+  const { rank } = useTexts(Main);
   const [isOpen, setOpen] = useState(true);
   const sorted = ranks.toSorted((one, other) => other.gigs_won - one.gigs_won);
   return (
@@ -34,7 +36,7 @@ export function Ranks({ ranks, still }: RanksProps) {
       >
         <Icon name="trophy" size={19} color="rgb(255,216,77)" />
         <Text size="heading" style={styles.title}>
-          {words.ranks}
+          {rank}
         </Text>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={24} color="white" />
       </Touchable>

@@ -26,7 +26,7 @@ interface SongBannerProps {
 /** What everybody in the room hears now, and whose choice it is. */
 export function SongBanner({ song: played, small, onEnd }: SongBannerProps) {
   const words = useTexts(texts.ZuzozOdov);
-  const { unableToReadAudio } = useTexts(Main);
+  const { unableToReadAudio, anonymous } = useTexts(Main);
   const { song, pseudoUser, profileImg, isAnonymous } = played;
   const end = useEffectEvent((isWhole: boolean) => {
     if (!isWhole) showToast(unableToReadAudio);
@@ -56,7 +56,7 @@ export function SongBanner({ song: played, small, onEnd }: SongBannerProps) {
           )}
         </View>
         <Text numberOfLines={small ? 1 : 2} style={styles.words}>
-          {`${isAnonymous ? words.anonymousSong : pseudoUser} ${words.isPlaying} `}
+          {`${isAnonymous ? anonymous : pseudoUser} ${words.isPlaying} `}
           <Text weight="bold">{song.title}</Text>
           {` ${words.from} `}
           <Text style={styles.artist}>{song.artist}</Text>

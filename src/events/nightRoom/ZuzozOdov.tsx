@@ -5,7 +5,6 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
-import { fromService } from '../../shared/state/mergeMessages';
 import { useStore } from '../../shared/state/store';
 import { Failed } from '../../shared/ui/Failed';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -15,7 +14,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { useBars } from '../../shared/ui/useBars';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { sideOf } from './chat';
+import { newLine, sideOf } from './chat';
 import { Entry } from './Entry';
 import { Inside } from './Inside';
 import { OnNight } from './Night';
@@ -33,7 +32,15 @@ export default function ZuzozOdov() {
   const isWaiting = waits(room);
   useBars('rgb(0,0,0)');
   const leave = useLeaveGuard(
-    isWaiting ? (go) => openSheet('modalZuzozOdovLeave', { leave: go }) : null,
+    isWaiting
+      ? (go) =>
+          openSheet('modalZuzozOdovLeave', {
+            title: words.leaveZuzozOdov,
+            text: words.saveDesc,
+            leave: go,
+            dark: true,
+          })
+      : null,
   );
 
   const isOpen = useStore((state) => state.mainReducer.zuzozOdovStatus);
@@ -54,8 +61,7 @@ export default function ZuzozOdov() {
     if (!me || isWaiting) return;
     openSheet('modalZuzozOdovLaunchDuel', {
       onLaunched: (launched) => {
-        const line = { ...sideOf(me), ...launched, ...fromService, date: '1s', result: null };
-        tell({ type: 'launched', line });
+        tell({ type: 'launched', line: newLine(sideOf(me), launched) });
       },
     });
   }

@@ -1,12 +1,11 @@
 import { sendToAll } from '../../shared/ask/appSocket';
-import type { Outbox, Said } from '../../shared/chat/outbox';
+import type { Outbox } from '../../shared/chat/outbox';
 import { outboxOf } from '../../shared/chat/outbox';
 import { voiceFile } from '../../shared/media/sentFiles';
-import type { Reply } from '../../shared/net/requests';
 import { changed, id, record, text } from '../../shared/net/shapes';
 import { useTogether } from '../../shared/state/apart';
 import { chatStore } from '../../shared/state/chatStore';
-import { mergeMessages } from '../../shared/state/mergeMessages';
+import { fromService, mergeMessages } from '../../shared/state/mergeMessages';
 import { getState } from '../../shared/state/store';
 import type { Line, NightMessage, Self, Side } from './records';
 import { path, RoomPage, ToldLine } from './records';
@@ -34,6 +33,13 @@ export function sideOf({ id, pseudo, isHidden }: Self): Side {
   return { id_user: id, pseudo, profileImg: isHidden ? '' : profile_img, anonymous: isHidden };
 }
 
+/** What the member tells the room by themselves, as the service would. */
+export const newLine = (
+  by: Side,
+  line: Pick<Line, 'id' | 'type' | 'message'>,
+  result: Line['result'] = null,
+): Line => ({ ...by, ...fromService, ...line, date: '1s', result });
+
 const isOwnOf =
   (me: Self) =>
   ({ id_user }: Pick<NightMessage, 'id_user'>): boolean =>
@@ -45,11 +51,7 @@ export function takeIn(me: Self, incoming: readonly NightMessage[], since?: numb
   chats.changeMessages(room, (shown) => mergeMessages(shown, incoming, rules));
 }
 
-/** Shows a message at once and sends it; `onClosed`: the room is closed. */
-export function send(me: Self, said: Said, onClosed: () => void): Promise<Reply> {
-  return outboxTo(me, onClosed).write(said, { ...sideOf(me), date: '1s' });
-}
-
+/** `onClosed`: the room is closed. */
 export function outboxTo(me: Self, onClosed: () => void): Outbox<NightMessage> {
   return outboxOf<NightMessage>({
     shown: shownMessages,

@@ -17,6 +17,4 @@ export const hears = {
   zuzozodov_setPartyJustPrice: heard('party', record({ infosParty: Party })),
 };
 
-export type Heard = {
-  [Name in keyof typeof hears]: Read<(typeof hears)[Name]>;
-}[keyof typeof hears];
+export type Heard = Read<(typeof hears)[keyof typeof hears]>;

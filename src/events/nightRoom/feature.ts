@@ -1,7 +1,8 @@
 import type { Media } from '../../platform/media.types';
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
 import type { DataSong } from '../../shared/state/records';
-import type { DuelResult, Line, Party } from './records';
+import type { DuelResult, Line, Party, Self } from './records';
+import type { RoomEvent } from './room';
 
 declare global {
   interface Screens {
@@ -14,21 +15,12 @@ declare global {
     modalZuzozOdovLaunchDuel: {
       onLaunched: (challenge: Pick<Line, 'type' | 'id' | 'message'>) => void;
     };
-    /** `onGone`: somebody else was faster. */
-    modalZuzozOdovAcceptDuel: {
-      duelInfo: Line;
-      onResult: (result: DuelResult) => void;
-      onGone: () => void;
-    };
+    /** `tell`: the room hears what becomes of it. */
+    modalZuzozOdovAccept: { challenge: Line; me: Self; tell: (event: RoomEvent) => void };
     modalZuzozOdovDuelResult: { duelResult: DuelResult; won: boolean };
-    modalZuzozOdovAcceptJustPrice: {
-      duelJustPrice: Line;
-      onAccepted: () => void;
-      onGone: () => void;
-    };
     modalZuzozOdovPhoto: { media: Media; onSend: (media: Media) => void };
     modalZuzozOdovSong: { onPick: (song: DataSong) => void };
-    modalZuzozOdovLeave: { leave: () => void };
+    modalZuzozOdovLeave: Sheets['modalLeavePrevent'];
   }
 }
 
@@ -49,13 +41,10 @@ export default feature({
   },
   sheets: {
     modalZuzozOdovLaunchDuel: bottomSheet(() => import('./sheets/Launch'), { dark: true }),
-    modalZuzozOdovAcceptDuel: bottomSheet(() => import('./sheets/AcceptDuel'), { dark: true }),
+    modalZuzozOdovAccept: bottomSheet(() => import('./sheets/Accept'), { dark: true }),
     modalZuzozOdovDuelResult: dialog(() => import('./sheets/DuelResult'), { dark: true }),
-    modalZuzozOdovAcceptJustPrice: bottomSheet(() => import('./sheets/AcceptJustPrice'), {
-      dark: true,
-    }),
     modalZuzozOdovPhoto: bottomSheet(() => import('./sheets/Photo'), { dark: true }),
     modalZuzozOdovSong: bottomSheet(() => import('./sheets/Song'), { dark: true }),
-    modalZuzozOdovLeave: dialog(() => import('./sheets/Leave'), { dark: true }),
+    modalZuzozOdovLeave: dialog(() => import('../../shared/stack/LeaveQuestion'), { dark: true }),
   },
 });

@@ -97,7 +97,6 @@ export const Launched = record({ lastInsertID: id, lastInsertIDMsg: id });
 
 export const DuelResult = record({
   gigs: stake,
-  winner: id,
   idUserWinner: id,
   pseudoElseUser: text,
   profileImg: text,

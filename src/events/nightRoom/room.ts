@@ -98,9 +98,13 @@ const say = (id: string, data: object) => ({ send: 'ZuzozOdov', bare: { id, data
 const isChallenge = ({ type }: Pick<Line, 'type'>) =>
   type === 'launchDuel' || type === 'launchJustPrice';
 
+const isPriceOf =
+  (member: string | undefined) =>
+  ({ type, id_user }: Line): boolean =>
+    type === 'launchJustPrice' && id_user === member;
+
 /** While the member's own just price waits, they stay in the room. */
-export const waits = ({ me, challenges }: Room): boolean =>
-  challenges.some(({ type, id_user }) => type === 'launchJustPrice' && id_user === me?.id);
+export const waits = ({ me, challenges }: Room): boolean => challenges.some(isPriceOf(me?.id));
 
 /** The room after something has happened. */
 export function step(room: Room, event: RoomEvent | LineEvent): Step {
@@ -152,10 +156,9 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       // What was told before is lost.
       return me ? [{ ...room, isSure: false }, connect(me)] : [{ ...room, isSure: true }];
     case 'missed': {
-      // The service ends it with the line.
-      const isOwn = ({ type, id_user }: Line) => type === 'launchJustPrice' && id_user === me?.id;
-      const left = challenges.filter((line) => !isOwn(line));
-      return [{ ...room, challenges: left, accepted: null }];
+      // The service ends it with the line; if not, it comes back with the page.
+      const isOwn = isPriceOf(me?.id);
+      return [{ ...room, challenges: challenges.filter((line) => !isOwn(line)), accepted: null }];
     }
     case 'away':
       return [{ ...room, song: null }];
@@ -196,11 +199,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     }
     case 'taken':
       return [{ ...room, ...without(room, ({ id }) => id === event.line) }];
-    case 'withdrawn': {
-      const isGone = ({ type, id_user }: Line) =>
-        type === 'launchJustPrice' && id_user === event.idUser;
-      return [{ ...room, ...without(room, isGone) }];
-    }
+    case 'withdrawn':
+      return [{ ...room, ...without(room, isPriceOf(event.idUser)) }];
 
     case 'accepts': {
       const { partyID } = event;

@@ -5,7 +5,13 @@ import { OnColor } from '../ui/OnColor';
 import { GameWords } from '../words/games';
 import { useTexts } from '../words/texts';
 
-export function LeaveQuestion({ title, text, leave, stay, dark }: SheetProps<'modalLeavePrevent'>) {
+export default function LeaveQuestion({
+  title,
+  text,
+  leave,
+  stay,
+  dark,
+}: SheetProps<'modalLeavePrevent'>) {
   const texts = useTexts(GameWords);
   const { closeThen } = useSheet();
   const leaving = { label: texts.leave, onPress: closeThen(leave) };

@@ -17,6 +17,6 @@ declare global {
 
 export default feature({
   sheets: {
-    modalLeavePrevent: dialog(() => import('./LeavePrevent')),
+    modalLeavePrevent: dialog(() => import('./LeaveQuestion')),
   },
 });

@@ -10,15 +10,15 @@ import { useTexts } from '../../../shared/words/texts';
 import { NightFace, priceColors } from '../Night';
 import * as texts from '../texts';
 import type { Game } from './game';
+import { playerOf } from './game';
 
 /** Who has found the number, or that nobody has. */
 export function End({ game, onLeave }: { game: Game; onLeave: () => void }) {
   const words = useTexts(texts.ZuzozOdovJustPrice);
   const { leave } = useTexts(Main);
   const { party, me, winner, left, last } = game;
-  const { infosUser1, infosUser2, gigs, number } = party;
-  const playerWith = (id: string) => (id === infosUser1.idUser ? infosUser1 : infosUser2);
-  const won = winner ? playerWith(winner) : null;
+  const { gigs, number } = party;
+  const won = winner && playerOf(game, winner);
   const outcome = won
     ? winner === me
       ? `${words.youOwn} ${gigs} ${words.gigsObtain}`
@@ -45,7 +45,7 @@ export function End({ game, onLeave }: { game: Game; onLeave: () => void }) {
       </Motion>
       {last && (
         <Text color="quiet" center>
-          {`${playerWith(last.by).pseudo} ${words.suggestNB} ${last.number}...`}
+          {`${playerOf(game, last.by).pseudo} ${words.suggestNB} ${last.number}...`}
         </Text>
       )}
       <Motion motion="grow" role="status" style={styles.verdict}>

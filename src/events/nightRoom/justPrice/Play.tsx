@@ -15,7 +15,7 @@ import { NightFace, priceColors, priceInk } from '../Night';
 import type { Player } from '../records';
 import * as texts from '../texts';
 import type { Game } from './game';
-import { mostTries, turnTime } from './game';
+import { mostTries, playerOf, turnTime } from './game';
 import { Range } from './Range';
 
 interface PlayProps {
@@ -32,7 +32,6 @@ export function Play({ game, onGuess, onLeave }: PlayProps) {
   const { party, me, turn, tries, low, high, isShowing, sent, isSure, last } = game;
   const { infosUser1, infosUser2, gigs } = party;
   const isOwn = turn === me && !isShowing;
-  const waited = turn === infosUser1.idUser ? infosUser1 : infosUser2;
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
@@ -76,7 +75,7 @@ export function Play({ game, onGuess, onLeave }: PlayProps) {
       ) : (
         <Motion motion="pulse" role="status" style={styles.waits}>
           <Text center color="quiet">
-            {isShowing ? ' ' : `${words.turnOf} ${waited.pseudo}...`}
+            {isShowing ? ' ' : `${words.turnOf} ${playerOf(game, turn).pseudo}...`}
           </Text>
         </Motion>
       )}
@@ -165,15 +164,15 @@ function Guess({ busy, onGuess }: { busy: boolean; onGuess: (text: string) => vo
 
 function Verdict({ game, last }: { game: Game; last: NonNullable<Game['last']> }) {
   const words = useTexts(texts.ZuzozOdovJustPrice);
-  const { infosUser1, infosUser2, number } = game.party;
-  const by = last.by === infosUser1.idUser ? infosUser1 : infosUser2;
-  const isLess = last.number > number;
+  const isLess = last.number > game.party.number;
   const color = isLess ? 'rgb(255,84,84)' : 'rgb(84,212,106)';
   const arrow = <Icon name={isLess ? 'arrow-down' : 'arrow-up'} size={24} color={color} />;
   return (
     <Announced role="status" style={styles.verdict}>
       <Motion motion="rise">
-        <Text color="quiet" center>{`${by.pseudo} ${words.suggestNB} ${last.number}...`}</Text>
+        <Text color="quiet" center>
+          {`${playerOf(game, last.by).pseudo} ${words.suggestNB} ${last.number}...`}
+        </Text>
       </Motion>
       <Motion motion="grow" style={styles.side}>
         {arrow}

@@ -3,13 +3,14 @@ import { Gradient } from '../../../platform/Gradient';
 import { Text } from '../../../shared/ui/Text';
 import { NightFace, priceColors } from '../Night';
 import type { Game } from './game';
+import { playerOf } from './game';
 
 const share = (number: number) => `${(number - 1) / 9.99}%` as const;
 
 /** What is left to search is lit; the last guess is the player's face on it. */
-export function Range({ game: { party, low, high, last } }: { game: Game }) {
-  const { infosUser1, infosUser2 } = party;
-  const by = last?.by === infosUser1.idUser ? infosUser1 : infosUser2;
+export function Range({ game }: { game: Game }) {
+  const { low, high, last } = game;
+  const by = last && playerOf(game, last.by);
   return (
     <View aria-hidden>
       <View style={styles.track}>
@@ -18,7 +19,7 @@ export function Range({ game: { party, low, high, last } }: { game: Game }) {
           angle={90}
           style={[styles.lit, { left: share(low), right: `${100 - (high - 1) / 9.99}%` }]}
         />
-        {last && (
+        {by && (
           <NightFace
             picture={by.profileImg}
             hidden={by.isAnonymous}

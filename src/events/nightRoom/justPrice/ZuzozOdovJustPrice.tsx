@@ -9,12 +9,11 @@ import { id, record } from '../../../shared/net/shapes';
 import type { ScreenProps } from '../../../shared/open/names';
 import { openSheet } from '../../../shared/open/openSheet';
 import { useLeaveGuard } from '../../../shared/open/useLeaveGuard';
-import { fromService } from '../../../shared/state/mergeMessages';
 import { KeyboardSpace } from '../../../shared/ui/KeyboardSpace';
 import { showToast } from '../../../shared/ui/Toast';
 import { useBars } from '../../../shared/ui/useBars';
 import { useTexts } from '../../../shared/words/texts';
-import { tellRoom } from '../chat';
+import { newLine, tellRoom } from '../chat';
 import { OnNight } from '../Night';
 import type { Player, Side } from '../records';
 import { path } from '../records';
@@ -22,7 +21,7 @@ import * as texts from '../texts';
 import { End } from './End';
 import { hears } from './events';
 import type { Game, GameAct, GameEvent } from './game';
-import { goesOn, newGame, otherOf, step } from './game';
+import { goesOn, newGame, otherOf, playerOf, step } from './game';
 import { Intro } from './Intro';
 import { Play } from './Play';
 
@@ -48,7 +47,6 @@ export default function ZuzozOdovJustPrice({
   });
   const { party, stage } = game;
   const { idJustPrice, infosUser1, infosUser2, gigs, number } = party;
-  const other = otherOf(game) === infosUser1.idUser ? infosUser1 : infosUser2;
   useQuiet();
   useBars('rgb(0,0,0)');
   useLeaveGuard(
@@ -76,22 +74,16 @@ export default function ZuzozOdovJustPrice({
       onDone({ lastContentID }) {
         if (!winner) return;
         const userWinInfos = sideOf(won);
-        tellRoom({
-          ...userWinInfos,
-          ...fromService,
-          id: lastContentID,
-          type: 'finishJustPrice',
-          message,
-          date: '1s',
-          result: {
-            id_user_launch: infosUser1.idUser,
-            idUserWinner: winner,
-            gigs,
-            idDuel: idJustPrice,
-            userWinInfos,
-            userLoseInfos: sideOf(lost),
-          },
-        });
+        const line = { id: lastContentID, type: 'finishJustPrice', message };
+        const result = {
+          id_user_launch: infosUser1.idUser,
+          idUserWinner: winner,
+          gigs,
+          idDuel: idJustPrice,
+          userWinInfos,
+          userLoseInfos: sideOf(lost),
+        };
+        tellRoom(newLine(userWinInfos, line, result));
       },
     });
   });
@@ -110,7 +102,7 @@ export default function ZuzozOdovJustPrice({
     if (act.do === 'buzz') vibrate(act.time);
     else if (act.do === 'report') void settle(act.winner);
     else if (act.words === 'otherSkipped')
-      showToast(`${words.tour} ${other.pseudo} ${words.skip}`, 'long');
+      showToast(`${words.tour} ${playerOf(game, otherOf(game)).pseudo} ${words.skip}`, 'long');
     else showToast(words[act.words], 'long');
   }
 

@@ -31,6 +31,4 @@ export const hears = {
   ),
 };
 
-export type Heard = {
-  [Name in keyof typeof hears]: Read<(typeof hears)[Name]>;
-}[keyof typeof hears];
+export type Heard = Read<(typeof hears)[keyof typeof hears]>;

@@ -1,5 +1,5 @@
 import type { LineEvent, Step as AnyStep } from '../../../shared/ask/useParty';
-import type { Party } from '../records';
+import type { Party, Player } from '../records';
 import type { Heard, Standing } from './events';
 
 export const turnTime = 20;
@@ -98,6 +98,9 @@ const begins = { after: introTime, tell: { type: 'start' }, as: 'start' } as con
 
 export const otherOf = ({ party, me }: Pick<Game, 'party' | 'me'>) =>
   me === party.idUser1 ? party.idUser2 : party.idUser1;
+
+export const playerOf = ({ party: { infosUser1, infosUser2 } }: Game, id: string): Player =>
+  id === infosUser1.idUser ? infosUser1 : infosUser2;
 
 /** The party after something has happened. */
 export function step(game: Game, event: GameEvent | LineEvent): Step {

@@ -1,31 +1,85 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { trade } from '../../../shared/ask/trade';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { record } from '../../../shared/net/shapes';
+import type { SheetProps } from '../../../shared/open/names';
+import { useSheet } from '../../../shared/open/openSheet';
 import { useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Text } from '../../../shared/ui/Text';
+import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
+import { newLine, sideOf } from '../chat';
 import { NightFace, OnNight } from '../Night';
-import type { Line } from '../records';
+import type { Line, Self } from '../records';
+import { DuelResult, path } from '../records';
 import { ZuzozOdov } from '../texts';
 
-interface AcceptProps {
-  challenge: Line;
-  title: string;
-  text: string;
-  busy: boolean;
-  onAccept: () => void;
-  children?: ReactNode;
+const Fought = record({ infoResultDuel: DuelResult });
+
+/** What the room hears of a duel that the member has accepted. */
+function finishedDuel(me: Self, launched: Line, result: DuelResult): Line {
+  const { gigs, idUserWinner, pseudoElseUser, insertID } = result;
+  const own = sideOf(me);
+  const { id_user, pseudo, profileImg, anonymous } = launched;
+  const other = { id_user, pseudo, profileImg, anonymous };
+  const [winner, loser] = idUserWinner === me.id ? [own, other] : [other, own];
+  const message = [gigs, idUserWinner, pseudoElseUser, loser.id_user].join('|');
+  const line = { id: insertID, type: 'finishDuel', message };
+  return newLine(own, line, {
+    id_user_launch: id_user,
+    idUserWinner,
+    gigs,
+    idDuel: launched.id,
+    userWinInfos: winner,
+    userLoseInfos: loser,
+  });
 }
 
 /** Codes for a challenge that somebody else was faster to take, or that is gone. */
-export const isGone = (code: number) => [250, 404, 180.1].includes(code);
+const gone = [250, 404, 180.1];
 
 /** The member and who has challenged the room, face to face. */
-export function Accept({ challenge, title, text, busy, onAccept, children }: AcceptProps) {
-  const { accept } = useTexts(ZuzozOdov);
+export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOdovAccept'>) {
+  const words = useTexts(ZuzozOdov);
+  const { accept } = useTexts(Main);
+  const { replace } = useSheet();
   const own = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
-  const { pseudo, profileImg, anonymous } = challenge;
+  const { id, type, id_user: launcher, pseudo, profileImg, anonymous, message } = challenge;
+  const isDuel = type === 'launchDuel';
+  const title = isDuel ? words.launchADuel : words.launchAJustPrice;
+  const about = isDuel ? words.acceptDuelDesc : words.acceptJustPriceDesc;
+
+  function onRefused(code: number) {
+    if (gone.includes(code)) tell({ type: 'taken', line: id });
+  }
+  const [fight, isFighting] = useRequest(() =>
+    trade({
+      path: path.actions,
+      fields: { action: 'acceptDuel', idDuel: message, idMessage: id },
+      shape: Fought,
+      gain: ({ infoResultDuel: { idUserWinner, gigs } }) =>
+        idUserWinner === launcher ? -gigs : gigs,
+      sheet: 'stays',
+      onDone({ infoResultDuel: duelResult }) {
+        tell({ type: 'fought', line: finishedDuel(me, challenge, duelResult) });
+        const won = duelResult.idUserWinner !== launcher;
+        replace('modalZuzozOdovDuelResult', { duelResult, won });
+      },
+      onRefused,
+    }),
+  );
+  const [play, isJoining] = useRequest(() =>
+    trade({
+      path: path.actions,
+      fields: { action: 'acceptJustPrice', idJustPrice: message, idMessage: id },
+      sheet: 'closesWhenDone',
+      onDone: () => tell({ type: 'accepts', partyID: message }),
+      onRefused,
+    }),
+  );
+
   return (
     <OnNight>
       <SheetPanel>
@@ -36,10 +90,20 @@ export function Accept({ challenge, title, text, busy, onAccept, children }: Acc
           </View>
           <Text size="dialog" center>{`${pseudo} ${title}`}</Text>
           <Text color="quiet" center>
-            {text}
+            {`${about} ${pseudo}, ${words.acceptDuelDesc2}.`}
           </Text>
-          {children}
-          <Button full label={accept} busy={busy} onPress={onAccept} style={styles.button} />
+          {!isDuel && (
+            <Text center style={styles.rules}>
+              {words.rulesJustPrice}
+            </Text>
+          )}
+          <Button
+            full
+            label={accept}
+            busy={isFighting || isJoining}
+            onPress={() => void (isDuel ? fight() : play())}
+            style={styles.button}
+          />
         </View>
       </SheetPanel>
     </OnNight>
@@ -52,5 +116,6 @@ const styles = StyleSheet.create({
   faces: { flexDirection: 'row', marginBottom: 6 },
   own: { ...ring, zIndex: 1 },
   other: { ...ring, marginLeft: -18 },
+  rules: { color: 'rgb(255,120,39)' },
   button: { marginTop: 14 },
 });
