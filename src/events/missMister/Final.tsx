@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { openSheet } from '../../shared/open/openSheet';
-import { useStore } from '../../shared/state/store';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -11,17 +10,16 @@ import { OneByOne } from './OneByOne';
 import { Side } from './Panel';
 import { PictureCard } from './PictureCard';
 import type { Category, Contest } from './records';
-import { standings } from './records';
+import { useRunsFor } from './records';
 import { MissMisterHome } from './texts';
 import { TimeBox } from './TimeLeft';
 
 /** The two that are left, and the member's choice between them. */
 export function Final({ contest, category }: { contest: Contest; category: Category }) {
   const texts = useTexts(MissMisterHome);
-  const gender = useStore((state) => state.profileUpdate.userInfos.sex?.gender);
   const { standing, counts, candidates, votes } = contest;
   const vote = votes[category];
-  const mayVote = !vote && !(standing === standings.runs && gender === category);
+  const mayVote = !useRunsFor(category, standing) && !vote;
   const { text } = looks[category];
   return (
     <Side

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
-import { useStore } from '../../shared/state/store';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { inRows } from '../../shared/lists/wholeList';
@@ -12,7 +11,7 @@ import { OneByOne } from './OneByOne';
 import { Side } from './Panel';
 import { PictureCard } from './PictureCard';
 import type { Candidate, Category, Contest } from './records';
-import { standings } from './records';
+import { useRunsFor } from './records';
 import { MissMisterHome } from './texts';
 import { TimeBox } from './TimeLeft';
 import { TitleButton } from './TitleButton';
@@ -40,7 +39,16 @@ export function FirstRound({ contest, category }: ElectionProps) {
     >
       {vote ? (
         <>
-          <VotedCard candidate={vote} category={category} />
+          <PictureCard
+            vote="this"
+            candidate={vote}
+            category={category}
+            speech={vote.speech}
+            style={styles.voted}
+            onPress={() => pushScreen('Profile', { id: vote.id_user })}
+          >
+            <Told of={vote} />
+          </PictureCard>
           <TimeBox of={contest} />
         </>
       ) : (
@@ -77,9 +85,8 @@ export function FirstRound({ contest, category }: ElectionProps) {
 /** For whom the member has voted, or that they run themselves. */
 export function VoteNote({ contest, category }: ElectionProps) {
   const texts = useTexts(MissMisterHome);
-  const gender = useStore((state) => state.profileUpdate.userInfos.sex?.gender);
   const vote = contest.votes[category];
-  const runs = contest.standing === standings.runs && gender === category;
+  const runs = useRunsFor(category, contest.standing);
   if (!vote && !runs) return null;
   return (
     <Text size="rowNote" weight="bold" numberOfLines={1} style={{ color: looks[category].text }}>
@@ -89,21 +96,6 @@ export function VoteNote({ contest, category }: ElectionProps) {
           ? texts.participateMiss
           : texts.participateMister}
     </Text>
-  );
-}
-
-function VotedCard({ candidate, category }: { candidate: Candidate; category: Category }) {
-  return (
-    <PictureCard
-      vote="this"
-      candidate={candidate}
-      category={category}
-      speech={candidate.speech}
-      style={styles.voted}
-      onPress={() => pushScreen('Profile', { id: candidate.id_user })}
-    >
-      <Told of={candidate} />
-    </PictureCard>
   );
 }
 

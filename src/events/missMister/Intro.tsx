@@ -16,7 +16,7 @@ import { MissMisterHome } from './texts';
 
 interface IntroProps {
   contest: Contest;
-  onVote?: () => void;
+  onVote: () => void;
 }
 
 /** How the contest goes, and what the member can do now. */
@@ -26,7 +26,7 @@ export function Intro({ contest: { phase, isOpen, standing }, onVote }: IntroPro
   const cards = [
     { of: phases.candidacies, title: texts.registerDesc, text: texts.registerDesc2 },
     { of: phases.votes, title: texts.desc3, text: texts.desc4 },
-    { of: phases.final, title: texts.desc5, text: texts.desc6 },
+    { of: phases.final, title: texts.finale, text: texts.desc6 },
   ];
   return (
     <>
@@ -59,12 +59,12 @@ export function Intro({ contest: { phase, isOpen, standing }, onVote }: IntroPro
             {texts.closed}
           </Text>
         ) : phase === phases.votes ? (
-          <Button {...white} label={texts.vote} onPress={() => onVote?.()} />
+          <Button ground="loggedOut" label={texts.vote} onPress={onVote} />
         ) : standing === standings.none ? (
           <>
             <Text center>{texts.desc2}</Text>
             <Button
-              {...white}
+              ground="loggedOut"
               label={texts.register}
               onPress={() => pushScreen('MissMisterRegister')}
             />
@@ -85,8 +85,6 @@ export function Intro({ contest: { phase, isOpen, standing }, onVote }: IntroPro
     </>
   );
 }
-
-const white = { ground: 'loggedOut', kind: 'main' } as const;
 
 const styles = StyleSheet.create({
   page: { gap: 10 },

@@ -8,12 +8,12 @@ import { mustList, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
-import { useStore } from '../../shared/state/store';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
+import { looks } from './looks';
 import { Panel } from './Panel';
 import { PictureCard } from './PictureCard';
-import { Candidate, show, doings, standings } from './records';
+import { Candidate, doings, show, useRunsFor } from './records';
 import { Stage } from './Stage';
 import * as texts from './texts';
 
@@ -26,10 +26,9 @@ export default function MissMisterCandidate({
 }: ScreenProps<'MissMisterCandidate'>) {
   const { type, isCandidate } = route.params;
   const words = useTexts(texts.MissMisterCandidate);
-  const gender = useStore((state) => state.profileUpdate.userInfos.sex?.gender);
-  const mayVote = !(isCandidate === standings.runs && gender === type);
+  const mayVote = !useRunsFor(type, isCandidate);
   const isMiss = type === 'F';
-  const title = isMiss ? words.missF : words.missH;
+  const title = `${looks[type].name} Rozider`;
   const loaded = useLoaded({
     path: show,
     fields: { action: 'loadCandidate', type },

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLine } from '../../shared/ask/useLine';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -16,9 +17,8 @@ import { Final } from './Final';
 import { Head } from './Head';
 import { Intro } from './Intro';
 import { FirstRound } from './FirstRound';
-import type { Contest as ContestData } from './records';
-import { categories, Contest, doings, phases, show, standings } from './records';
-import { Pair } from './Pair';
+import type { Contest } from './records';
+import { categories, doings, home, phases, standings } from './records';
 import { Stage } from './Stage';
 import * as texts from './texts';
 import { Winners } from './Winners';
@@ -28,12 +28,11 @@ const Cast = record({ type: kind('miss', 'mister') });
 /** The election of Miss and Mister, in whatever phase it is. */
 export default function MissMisterHome() {
   const words = useTexts(texts.MissMisterHome);
+  const { bottom } = useSafeAreaInsets();
   const [isChoosing, setChoosing] = useState(false);
   const news = doings.useValue();
   const contest = useLoaded({
-    path: show,
-    fields: { action: 'loadHome' },
-    shape: Contest,
+    ...home,
     onLoaded({ phase }) {
       // What was voted in the first round says nothing about the final.
       if (contest.data && contest.data.phase !== phase) doings.clear();
@@ -77,23 +76,14 @@ export default function MissMisterHome() {
         <Head contest={now}>
           {now?.isOpen && now.phase === phases.final && (
             <Button
-              full
-              color="rgba(255,255,255,.16)"
+              {...button}
               icon="chart-bar"
               label={words.seeResults}
-              style={styles.button}
               onPress={() => pushScreen('MissMisterVotesDiscover')}
             />
           )}
           {now?.isOpen && now.phase === phases.results && isFinalist(now) && (
-            <Button
-              full
-              color="rgba(255,255,255,.16)"
-              icon="account-group"
-              label={words.seeVotes}
-              style={styles.button}
-              onPress={openVoters}
-            />
+            <Button {...button} icon="account-group" label={words.seeVotes} onPress={openVoters} />
           )}
         </Head>
       }
@@ -101,29 +91,34 @@ export default function MissMisterHome() {
       <Loaded of={{ ...contest, data: now }}>
         {(contest) => {
           const { phase, isOpen } = contest;
-          const isFirstRound = phase === phases.votes && (isChoosing || isInvolved(contest));
-          const Page = !isOpen
-            ? null
-            : phase === phases.results
-              ? Winners
-              : phase === phases.final
-                ? Final
-                : isFirstRound
-                  ? FirstRound
-                  : null;
+          const isToldFirst = phase === phases.votes && !isChoosing && !isInvolved(contest);
+          const Page = isOpen && !isToldFirst && pages[phase];
           if (!Page) return <Intro contest={contest} onVote={() => setChoosing(true)} />;
-          return <Pair>{(category) => <Page contest={contest} category={category} />}</Pair>;
+          return (
+            <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 16 }]}>
+              <Page contest={contest} category="F" />
+              <View style={styles.line} />
+              <Page contest={contest} category="H" />
+            </ScrollView>
+          );
         }}
       </Loaded>
     </Stage>
   );
 }
 
+/** By phase; while members apply there is nothing but the rules. */
+const pages = {
+  [phases.results]: Winners,
+  [phases.votes]: FirstRound,
+  [phases.final]: Final,
+};
+
 /** They know what it is about. */
-const isInvolved = ({ votes, standing }: ContestData) =>
+const isInvolved = ({ votes, standing }: Contest) =>
   Boolean(votes.F ?? votes.H) || standing === standings.runs;
 
-const isFinalist = ({ finalists, winners }: ContestData) =>
+const isFinalist = ({ finalists, winners }: Contest) =>
   categories.some(
     (category) =>
       finalists[category].some((each) => isMe(each.id_else_user)) ||
@@ -132,4 +127,13 @@ const isFinalist = ({ finalists, winners }: ContestData) =>
 
 const styles = StyleSheet.create({
   button: { minHeight: 44, marginTop: 8, marginHorizontal: 16, borderRadius: 22 },
+  page: { flexGrow: 1 },
+  line: {
+    height: 1,
+    marginVertical: 8,
+    marginHorizontal: 60,
+    backgroundColor: 'rgba(255,255,255,.28)',
+  },
 });
+
+const button = { full: true, color: 'rgba(255,255,255,.16)', style: styles.button };

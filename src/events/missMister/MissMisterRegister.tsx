@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useUnsentMessage } from '../../shared/media/unsent';
-import { changed } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useLeave } from '../../shared/open/useLeaveGuard';
 import { useStore } from '../../shared/state/store';
@@ -19,7 +18,7 @@ import { useTexts } from '../../shared/words/texts';
 import { gold, looks } from './looks';
 import { OwnPicture } from './OwnPicture';
 import { Panel } from './Panel';
-import { act, Contest, doings, show, standings } from './records';
+import { act, doings, seenInContest, standings } from './records';
 import { Stage } from './Stage';
 import { StepFoot } from './StepFoot';
 import * as texts from './texts';
@@ -48,13 +47,7 @@ export default function MissMisterRegister() {
   const [send, isSending] = useRequest(() => ({
     path: act,
     fields: { action: 'participate', message },
-    arrival: {
-      look: {
-        path: show,
-        fields: { action: 'loadHome' },
-        shape: changed(Contest, ({ standing }) => (standing ? true : null)),
-      },
-    },
+    arrival: seenInContest(({ standing }) => standing !== standings.none),
     onDone() {
       doings.set({ ...doings.get(), standing: standings.waits });
       unsent.clear();

@@ -1,6 +1,7 @@
 import { sharedValue } from '../../shared/basics/sharedValue';
 import type { Read } from '../../shared/net/shapes';
 import { changed, flag, list, number, numberOr, record, text } from '../../shared/net/shapes';
+import { useStore } from '../../shared/state/store';
 
 export const show = '/app/events/missMisterShow.php';
 export const act = '/app/events/missMisterActions.php';
@@ -85,6 +86,19 @@ export const Contest = changed(
   },
 );
 export type Contest = Read<typeof Contest>;
+
+export const home = { path: show, fields: { action: 'loadHome' }, shape: Contest };
+
+/** Whether what the member has sent stands in the contest. */
+export const seenInContest = (isThere: (now: Contest) => boolean) => ({
+  look: { ...home, shape: changed(Contest, (now) => isThere(now) || null) },
+});
+
+/** Who runs for a title themselves gives no vote for it. */
+export function useRunsFor(category: Category, standing: number): boolean {
+  const gender = useStore((state) => state.profileUpdate.userInfos.sex?.gender);
+  return standing === standings.runs && gender === category;
+}
 
 /** What the member has just done, until they leave the contest: the service tells the rest. */
 export const doings = sharedValue<{ standing: number } & Partial<Record<Category, Candidate>>>({

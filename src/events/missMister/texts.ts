@@ -8,7 +8,6 @@ export const MissMisterHome = section(
     desc2: 'Et si c’était toi ? Tente ta chance !',
     desc3: 'Votes',
     desc4: 'Choisis ta Miss et ton Mister',
-    desc5: 'Finale',
     desc6: 'Les deux premiers de chaque titre se départagent',
     finale: 'Finale',
     closed: 'Le concours est fermé pour le moment',
@@ -44,7 +43,6 @@ export const MissMisterHome = section(
     desc2: 'Why not you? Try your luck!',
     desc3: 'Votes',
     desc4: 'Choose your Miss and your Mister',
-    desc5: 'Final',
     desc6: 'The first two for each title face each other',
     finale: 'Final',
     closed: 'The contest is closed for now',
@@ -78,8 +76,6 @@ export const MissMisterHome = section(
 /** "Choisis" `theMiss` "de cette édition"; a name stands after `voteFor`. */
 export const MissMisterCandidate = section(
   {
-    missH: 'Mister Rozider',
-    missF: 'Miss Rozider',
     theMister: 'ton Mister',
     theMiss: 'ta Miss',
     voteFor2: 'Touche une photo et vote pour',
@@ -91,8 +87,6 @@ export const MissMisterCandidate = section(
     nobodyDesc: 'Reviens un peu plus tard',
   },
   {
-    missH: 'Mister Rozider',
-    missF: 'Miss Rozider',
     theMister: 'your Mister',
     theMiss: 'your Miss',
     voteFor2: 'Touch a picture and vote for',

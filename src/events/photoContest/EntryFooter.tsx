@@ -2,7 +2,6 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { closePictures } from '../../shared/media/showPictures';
 import { isMe } from '../../shared/net/session';
-import { changed } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -14,7 +13,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Entry } from './records';
-import { act, Contest, show } from './records';
+import { act, seenInContest } from './records';
 import { VuzidIrizo } from './texts';
 import type { Voting } from './viewEntries';
 
@@ -28,13 +27,7 @@ export function EntryFooter({ entry, voting }: { entry: Entry; voting?: Voting }
   const [vote, isVoting] = useRequest(() => ({
     path: act,
     fields: { action: 'vote', idElseUser: id },
-    arrival: {
-      look: {
-        path: show,
-        fields: { action: 'loadHome' },
-        shape: changed(Contest, ({ votedUser }) => (votedUser?.id === id ? true : null)),
-      },
-    },
+    arrival: seenInContest(({ votedUser }) => votedUser?.id === id),
     onDone() {
       voting?.onVoted(entry);
       closePictures();

@@ -6,6 +6,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Contest } from './records';
 import { phases } from './records';
@@ -20,10 +21,11 @@ interface IntroProps {
 /** The rules, and what can be done now. */
 export function Intro({ contest, onPhoto, onOpen }: IntroProps) {
   const texts = useTexts(VuzidIrizo);
+  const { theme: themeWord } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
   const { statusVuzidirizo: phase, remainTime, theme, lastVuzidirizoDate: last } = contest;
   const rules = [texts.desc1, texts.desc2, texts.desc3, texts.desc4, texts.desc5];
-  const about = theme && `${texts.theme} : ${theme}`;
+  const about = theme && `${themeWord} : ${theme}`;
 
   return (
     <>
@@ -53,18 +55,18 @@ export function Intro({ contest, onPhoto, onOpen }: IntroProps) {
         )}
         {phase === phases.photos && !contest.isParticipate && (
           <Now title={about} text={`${texts.beforeVote} : ${remainTime}`}>
-            <Button {...white} icon="camera" label={texts.takePicture} onPress={onPhoto} />
+            <Button ground="loggedOut" icon="camera" label={texts.takePicture} onPress={onPhoto} />
           </Now>
         )}
         {phase === phases.votes && (
           <Now title={about} text={`${texts.endVotes} : ${remainTime}`}>
-            <Button {...white} label={texts.vote} onPress={() => onOpen('votes')} />
+            <Button ground="loggedOut" label={texts.vote} onPress={() => onOpen('votes')} />
           </Now>
         )}
         {phase === phases.results && (
           <Now title={about} text={`${texts.next} : ${remainTime}`}>
             <Button
-              {...white}
+              ground="loggedOut"
               label={`${texts.seeResults2} ${last}`}
               onPress={() => onOpen('results')}
             />
@@ -72,7 +74,7 @@ export function Intro({ contest, onPhoto, onOpen }: IntroProps) {
         )}
         {phase === phases.final && (
           <Now title="" text={`${texts.next} : ${remainTime}`}>
-            <Button {...white} label={texts.seeResults} onPress={() => onOpen('results')} />
+            <Button ground="loggedOut" label={texts.seeResults} onPress={() => onOpen('results')} />
           </Now>
         )}
       </View>
@@ -101,7 +103,6 @@ function Now({ title, text, children }: NowProps) {
 }
 
 const gold = 'rgb(255, 216, 77)';
-const white = { ground: 'loggedOut', kind: 'main' } as const;
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 16, padding: 16 },

@@ -5,15 +5,15 @@ import type { Media } from '../../platform/media.types';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { sendUnsent } from '../../shared/media/sendUnsent';
 import type { UnsentMessage } from '../../shared/media/unsent';
-import { changed } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { act, Contest, show } from './records';
+import { act, seenInContest } from './records';
 import { VuzidIrizo } from './texts';
 
 interface OwnPhotoProps {
@@ -27,6 +27,7 @@ interface OwnPhotoProps {
 /** The photo just taken, before it takes part. The device keeps it until then. */
 export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProps) {
   const texts = useTexts(VuzidIrizo);
+  const main = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
   const [saved, setSaved] = useState(true);
   const { text: legend, sending } = unsent.message;
@@ -40,13 +41,7 @@ export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProp
         fields: { action: 'sendVuzidirizo', legendVuzidirizo: legend, saved: saved ? 1 : 0 },
         files: { photo: { ...photo, name: 'photo.jpg' } },
         shape: () => true,
-        arrival: {
-          look: {
-            path: show,
-            fields: { action: 'loadHome' },
-            shape: changed(Contest, ({ isParticipate }) => isParticipate || null),
-          },
-        },
+        arrival: seenInContest(({ isParticipate }) => isParticipate),
       }),
     );
     if (isSent) onSent();
@@ -56,7 +51,7 @@ export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProp
     <View style={[styles.page, { paddingBottom: bottom + 16 }]}>
       {theme !== '' && (
         <Text size="heading" center>
-          {texts.theme} : {theme}
+          {main.theme} : {theme}
         </Text>
       )}
       <View style={styles.frame}>
@@ -85,7 +80,7 @@ export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProp
         />
         <Button
           ground="loggedOut"
-          label={texts.sendIt}
+          label={main.participe}
           busy={!!sending}
           onPress={() => void send()}
         />

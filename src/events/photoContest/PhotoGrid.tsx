@@ -9,7 +9,8 @@ import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Contest, Entry } from './records';
 import { VuzidIrizo } from './texts';
 
@@ -24,6 +25,7 @@ interface PhotoGridProps {
 
 export function PhotoGrid({ entries, of, voting, onPress }: PhotoGridProps) {
   const texts = useTexts(VuzidIrizo);
+  const language = useLanguage();
   const voted = voting?.votedUser;
   return (
     <PagedList
@@ -36,9 +38,7 @@ export function PhotoGrid({ entries, of, voting, onPress }: PhotoGridProps) {
               {voted ? `${texts.votedFor} ${voted.pseudo}` : texts.select}
             </Text>
             <Text size="username" center>
-              {`${entries.length} ${texts.participants} · ${voting.nbVotes} ${
-                voting.nbVotes > 1 ? texts.votes2 : texts.vote1
-              }`}
+              {`${counted(entries.length, texts.participants, language)} · ${counted(voting.nbVotes, 'vote|votes', language)}`}
             </Text>
           </View>
         ) : null

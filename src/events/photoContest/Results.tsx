@@ -9,7 +9,8 @@ import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Contest } from './records';
 import { phases } from './records';
 import { VuzidIrizo } from './texts';
@@ -26,6 +27,7 @@ export function Results({
   of,
 }: ResultsProps) {
   const texts = useTexts(VuzidIrizo);
+  const language = useLanguage();
   return (
     <PagedList
       list={wholeList(entries, of)}
@@ -54,9 +56,7 @@ export function Results({
               <Text size="name" numberOfLines={1}>
                 {pseudo}
               </Text>
-              <Text size="username">
-                {nbVotes} {nbVotes > 1 ? texts.votes2 : texts.vote1}
-              </Text>
+              <Text size="username">{counted(nbVotes, 'vote|votes', language)}</Text>
             </View>
           </Touchable>
         </View>

@@ -15,7 +15,7 @@ import { useTexts } from '../../shared/words/texts';
 import { Intro } from './Intro';
 import { OwnPhoto } from './OwnPhoto';
 import { PhotoGrid } from './PhotoGrid';
-import { Contest, FormerTheme, phases, show } from './records';
+import { FormerTheme, home, phases, show } from './records';
 import { Results } from './Results';
 import * as texts from './texts';
 import { viewEntries } from './viewEntries';
@@ -65,13 +65,12 @@ function Current() {
   const words = useTexts(texts.VuzidIrizo);
   const [page, setPage] = useState<'intro' | 'votes' | 'results'>('intro');
   const unsent = useUnsentMessage('photo contest');
-  const contest = useLoaded({ path: show, fields: { action: 'loadHome' }, shape: Contest });
+  const contest = useLoaded(home);
   const { statusVuzidirizo: phase, isParticipate, theme = '' } = contest.data ?? {};
   const kept = unsent.message.photo;
   // One that was taken for another theme stays out, with its words.
   const isOfNow = kept?.name === theme;
   const photo = phase === phases.photos && !isParticipate && isOfNow ? kept : null;
-  const { data } = contest;
 
   useHeader({
     title: page === 'intro' ? (photo ? words.photo : 'VuzidIrizo') : `VuzidIrizo - ${words[page]}`,
@@ -112,7 +111,7 @@ function Current() {
               voting={now}
               onPress={(at) =>
                 viewEntries(now.dataUsers, at, {
-                  mayVote: !data?.votedUser,
+                  mayVote: !now.votedUser,
                   onVoted: (votedUser) =>
                     contest.change((before) => ({
                       ...before,

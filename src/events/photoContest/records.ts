@@ -1,5 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
 import {
+  changed,
   flag,
   id,
   list,
@@ -48,3 +49,10 @@ export const FormerTheme = record({ dataVuzidirizoTheme: mustList(Entry) });
 
 export const show = '/app/events/vuzidirizoShow.php';
 export const act = '/app/events/vuzidirizoActions.php';
+
+export const home = { path: show, fields: { action: 'loadHome' }, shape: Contest };
+
+/** Whether what the member has sent stands in the contest. */
+export const seenInContest = (isThere: (now: Contest) => boolean) => ({
+  look: { ...home, shape: changed(Contest, (now) => isThere(now) || null) },
+});

@@ -4,7 +4,6 @@ import { sendToAll } from '../../../shared/ask/appSocket';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useDeviceId } from '../../../shared/basics/useDeviceId';
 import { session } from '../../../shared/net/session';
-import { changed } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
@@ -17,7 +16,7 @@ import { useTexts } from '../../../shared/words/texts';
 import { Told } from '../FirstRound';
 import { looks } from '../looks';
 import { PictureCard } from '../PictureCard';
-import { act, Contest, doings, show } from '../records';
+import { act, doings, seenInContest } from '../records';
 import * as texts from '../texts';
 import { TitleButton } from '../TitleButton';
 
@@ -36,13 +35,7 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
     sheet: 'closesWhenDone',
     path: act,
     fields: { action: 'vote', idElseUser: id, deviceID },
-    arrival: {
-      look: {
-        path: show,
-        fields: { action: 'loadHome' },
-        shape: changed(Contest, ({ votes }) => (votes[category]?.id_user === id ? true : null)),
-      },
-    },
+    arrival: seenInContest(({ votes }) => votes[category]?.id_user === id),
     onDone() {
       doings.set({ ...doings.get(), [category]: candidate });
       const data = { idUser: session.idUserSession, type: category === 'F' ? 'miss' : 'mister' };
