@@ -65,13 +65,13 @@ export default function BetCard() {
 
 function Countdown({ bet: { endsAt, side } }: { bet: Bet }) {
   const texts = useTexts(Rezizido);
-  const { in: inWord } = useTexts(Main);
+  const { in: inWord, end } = useTexts(Main);
   const left = useSecondsTo(endsAt) - 1;
   if (left <= 0) return null;
   return (
     <Motion motion="pulse">
       <Text size="username" role="timer">
-        {`${side ? texts.result : texts.end} ${inWord} ${left < 60 ? `${left} s` : `${Math.floor(left / 60)} min`}`}
+        {`${side ? texts.result : end} ${inWord} ${left < 60 ? `${left} s` : `${Math.floor(left / 60)} min`}`}
       </Text>
     </Motion>
   );

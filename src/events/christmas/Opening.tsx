@@ -30,14 +30,11 @@ interface OpeningProps {
 export function Opening({ gift, reward, onLeave }: OpeningProps) {
   const { opens } = useTexts(TovreNoel);
   const box = <Picture name={`christmas/gift${gift as 1}`} size={128} />;
-  if (reward) {
-    return (
-      <Revealed reward={reward} onLeave={onLeave}>
-        {box}
-      </Revealed>
-    );
-  }
-  return (
+  return reward ? (
+    <Revealed reward={reward} onLeave={onLeave}>
+      {box}
+    </Revealed>
+  ) : (
     <Motion motion="drop" role="status" aria-label={opens} style={styles.middle}>
       {box}
     </Motion>

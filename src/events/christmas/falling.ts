@@ -24,14 +24,8 @@ export const GiftNews = byKind('type', {
 export type GiftNews = Read<typeof GiftNews>;
 export type Caught = Extract<GiftNews, { type: 'got' }>;
 
-export interface FallingGift {
-  id: string;
-  type: string;
-  value: number;
-  position: number;
-  /** The picture of who has caught it. */
-  winner: string | null;
-}
+/** `winner`: the picture of who has caught it. */
+export type FallingGift = Extract<GiftNews, { type: 'spawn' }>['gift'] & { winner: string | null };
 
 /** The one in the air. */
 export const fallingGift = perStay(sharedValue<FallingGift | null>(null));

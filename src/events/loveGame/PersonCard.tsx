@@ -9,6 +9,7 @@ import { Drawn } from '../../shared/ui/Drawn';
 import { Text } from '../../shared/ui/Text';
 import { textShadow } from '../../shared/ui/textShadow';
 import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { hobbyIn } from './hobbies';
 import type { Person } from './records';
@@ -18,6 +19,7 @@ import { LoveGame } from './texts';
 /** Somebody one may meet, over their whole picture; below stands what can be done. */
 export function PersonCard({ person, children }: { person: Person; children: ReactNode }) {
   const texts = useTexts(LoveGame);
+  const { report } = useTexts(Main);
   const language = useLanguage();
   const { id, nom, pseudo, age, city, bio, hobbiesFinished } = person;
   return (
@@ -48,7 +50,7 @@ export function PersonCard({ person, children }: { person: Person; children: Rea
             }
           >
             <Text size="username" weight="semi" style={styles.white}>
-              {texts.report}
+              {report}
             </Text>
           </Touchable>
         </View>

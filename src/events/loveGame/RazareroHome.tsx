@@ -28,8 +28,8 @@ import { Cards } from './Cards';
 import { Own } from './Own';
 import type { Liker } from './records';
 import { act, adultsOnly, Home, Matched, pink, show } from './records';
+import { Page } from './Page';
 import * as texts from './texts';
-import { Top } from './Top';
 import { Welcome } from './Welcome';
 
 /** Who likes the member, their matches, and the way to further people. */
@@ -68,9 +68,9 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
     home.refresh();
   }
   return (
-    <View style={[styles.page, { backgroundColor: colors.backgroundColor }]}>
-      <Gradient colors={isDark(colors) ? glow.dark : glow.light} style={styles.glow} />
-      <Top onClose={() => navigation.goBack()} />
+    <Page
+      ground={<Gradient colors={isDark(colors) ? glow.dark : glow.light} style={styles.glow} />}
+    >
       {refusal ? (
         <Welcome reason={refusal.error} onJoined={join} />
       ) : (
@@ -97,7 +97,7 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
           }
         </Loaded>
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -214,7 +214,6 @@ const glow = {
 } as const;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 220 },
   hint: { paddingTop: 12, paddingHorizontal: 16 },
   start: {

@@ -9,13 +9,12 @@ import { Button } from '../../shared/ui/Button';
 import { Confetti } from '../../shared/ui/Confetti';
 import { Motion } from '../../shared/ui/Motion';
 import { StateView } from '../../shared/ui/StateView';
-import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { forAdults } from './forAdults';
+import { Page } from './Page';
 import { PersonCard } from './PersonCard';
 import { adultsOnly, Details, Matched, pink, show } from './records';
 import * as texts from './texts';
-import { Top } from './Top';
 
 /** Somebody who likes the member, or a match: from here one writes to them. */
 export default forAdults(RazareroProfile);
@@ -26,7 +25,6 @@ function RazareroProfile({ route }: ScreenProps<'RazareroProfile'>) {
   const words = useTexts(texts.RazareroProfile);
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
-  const { backgroundColor } = useColors();
   const [isGone, setGone] = useState(false);
   const details = useLoaded({
     path: show,
@@ -45,16 +43,14 @@ function RazareroProfile({ route }: ScreenProps<'RazareroProfile'>) {
 
   if (isGone) {
     return (
-      <View style={[styles.page, { backgroundColor }]}>
-        <Top onClose={() => navigation.goBack()} />
+      <Page>
         <StateView icon="heart" sticker="👋" title={words.gone} />
-      </View>
+      </Page>
     );
   }
 
   return (
-    <View style={[styles.page, { backgroundColor, paddingBottom: bottom + 12 }]}>
-      <Top title={isNew ? title : `Love Game - ${title}`} onClose={() => navigation.goBack()} />
+    <Page title={isNew ? title : `Love Game - ${title}`} style={{ paddingBottom: bottom + 12 }}>
       <Motion motion="grow" style={styles.card}>
         <PersonCard person={{ ...person, ...details.data }}>
           <View style={styles.buttons}>
@@ -81,12 +77,11 @@ function RazareroProfile({ route }: ScreenProps<'RazareroProfile'>) {
         </PersonCard>
       </Motion>
       {isNew && <Confetti />}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   card: { flex: 1, marginHorizontal: 10, marginTop: 12 },
   buttons: { flex: 1, gap: 10 },
 });

@@ -21,11 +21,11 @@ import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { forAdults } from './forAdults';
+import { Page } from './Page';
 import { PersonCard } from './PersonCard';
 import type { Person } from './records';
 import { act, adultsOnly, Choice, Deck, Home, Matched, show } from './records';
 import * as texts from './texts';
-import { Top } from './Top';
 
 /** Milliseconds that a card takes to leave. */
 const leaveTime = 250;
@@ -40,7 +40,7 @@ function RazareroSwipe() {
   const navigation = useNavigation();
   const isInFront = useInFront();
   const { bottom } = useSafeAreaInsets();
-  const { backgroundColor, backgroundContentMain } = useColors();
+  const { backgroundContentMain } = useColors();
   const [leaving, setLeaving] = useState<{ id: string; likes: boolean } | null>(null);
   const [liked, setLiked] = useState<readonly Person[]>([]);
   /** Whose card has left: while the choice is on its way, the service would bring them again. */
@@ -135,8 +135,7 @@ function RazareroSwipe() {
   }, [leaving]);
 
   return (
-    <View style={[styles.page, { backgroundColor, paddingBottom: bottom + 12 }]}>
-      <Top onClose={goHome} />
+    <Page onClose={goHome} style={{ paddingBottom: bottom + 12 }}>
       <Loaded of={deck}>
         {({ usersSwipe: [person] }) => {
           if (!person) {
@@ -153,7 +152,7 @@ function RazareroSwipe() {
           const press = (likes: boolean) => !leaving && void choose(person, likes);
           return (
             <WithArrows key={person.id} onArrow={press}>
-              <Moving over={leaveTime} style={[styles.page, { opacity: leaving ? 0 : 1 }]}>
+              <Moving over={leaveTime} style={[styles.way, { opacity: leaving ? 0 : 1 }]}>
                 <Followed
                   way="sideways"
                   at={leaving ? leaning({ ...home, x: leaving.likes ? 420 : -420 }) : home}
@@ -186,7 +185,7 @@ function RazareroSwipe() {
           );
         }}
       </Loaded>
-    </View>
+    </Page>
   );
 }
 
@@ -221,7 +220,7 @@ function WithArrows({
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden' },
+  way: { flex: 1, overflow: 'hidden' },
   whole: { flex: 1 },
   card: {
     flex: 1,

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { openSheet } from '../../shared/open/openSheet';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
 import { Failed } from '../../shared/ui/Failed';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -71,12 +72,13 @@ export function Entry({ state, onLoad, onLeave }: EntryProps) {
               </>
             )}
           </Squeeze>
-          <Squeeze onPress={() => openSheet('modalRulesRoulette')} style={styles.rules}>
-            <Icon name="book-open-variant" size={20} color="white" />
-            <Text size="button" weight="semi">
-              {texts.rules}
-            </Text>
-          </Squeeze>
+          <Button
+            kind="quiet"
+            ground="loggedOut"
+            icon="book-open-variant"
+            label={texts.rules}
+            onPress={() => openSheet('modalRulesRoulette')}
+          />
         </>
       )}
     </View>
@@ -123,11 +125,4 @@ const styles = StyleSheet.create({
     backgroundColor: gold,
   },
   ink: { color: ink },
-  rules: {
-    ...inRow(8),
-    justifyContent: 'center',
-    alignSelf: 'center',
-    minHeight: 48,
-    paddingHorizontal: 24,
-  },
 });

@@ -50,4 +50,4 @@ export const hears = {
 };
 
 /** All that the service tells at the table. */
-export type Told = { [Name in keyof typeof hears]: Read<(typeof hears)[Name]> }[keyof typeof hears];
+export type Told = Read<(typeof hears)[keyof typeof hears]>;

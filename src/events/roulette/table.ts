@@ -86,7 +86,7 @@ const lasts = 14_000;
 export const stepFor =
   (me: () => Me) =>
   (table: Table, event: TableEvent | LineEvent): Step<Table, TableEvent, TableAct> => {
-    const { balance, bet, phase, spin, chat } = table;
+    const { isSeated, balance, bet, phase, spin, players, chat } = table;
     const place = (next: readonly Placement[]): Step<Table, TableEvent, TableAct> => [
       { ...table, bet: next, balance: balance + staked(bet) - staked(next) },
       { do: 'post', bet: next, spin },
@@ -94,10 +94,10 @@ export const stepFor =
 
     switch (event.type) {
       case 'open':
-        return [typeof table.isSeated === 'string' ? start : table, { do: 'load' }];
+        return [typeof isSeated === 'string' ? start : table, { do: 'load' }];
 
       case 'unknown':
-        return [table.isSeated === null ? { ...table, isSeated: event.error } : table];
+        return [isSeated === null ? { ...table, isSeated: event.error } : table];
 
       case 'connected':
         // What was told before is lost.
@@ -116,14 +116,11 @@ export const stepFor =
         const isNewer = !isOpen && table.endsAt - 30_000 >= asked;
         // A bet on its way is newer than what the service says, and a result is being shown.
         const isKnown = isOpen ? seat.spin === spin : isNewer;
-        if (phase === 'drawing' || (phase === 'betting' && isKnown)) {
-          return [{ ...table, isSeated: seat.statusPage === 1, isSure: true }];
-        }
+        const next: Table = { ...table, isSeated: seat.statusPage === 1, isSure: true };
+        if (phase === 'drawing' || (phase === 'betting' && isKnown)) return [next];
         return [
           {
-            ...table,
-            isSeated: seat.statusPage === 1,
-            isSure: true,
+            ...next,
             balance: seat.balance,
             bet: seat.placements,
             phase: isOpen || isNewer ? 'betting' : 'waiting',
@@ -138,7 +135,7 @@ export const stepFor =
         if (event.seconds !== 30) return [table];
         const told = { spin: event.spin, endsAt: event.at + 30_000 };
         // Whoever is just sitting down finds it when they sit.
-        if (table.isSeated !== true) return [{ ...table, ...told }];
+        if (isSeated !== true) return [{ ...table, ...told }];
         return [
           {
             ...table,
@@ -196,13 +193,9 @@ export const stepFor =
 
       case 'played': {
         const { type: _, ...player } = event;
-        if (
-          table.isSeated !== true ||
-          table.players.some(({ idUser }) => idUser === player.idUser)
-        ) {
-          return [table];
-        }
-        return [{ ...table, players: [...table.players, player] }];
+        const isKnown = players.some(({ idUser }) => idUser === player.idUser);
+        if (isSeated !== true || isKnown) return [table];
+        return [{ ...table, players: [...players, player] }];
       }
 
       case 'stake': {
@@ -245,7 +238,7 @@ export const stepFor =
         return [table, { send: 'rouletteChat', data: { ...me(), message: event.message } }];
 
       case 'closed':
-        return table.isSeated === true ? [table, { do: 'leave' }] : [table];
+        return isSeated === true ? [table, { do: 'leave' }] : [table];
 
       default:
         return [table];
