@@ -18,19 +18,18 @@ import { useTexts } from '../shared/words/texts';
 import type { Kind } from './kinds';
 
 interface GroundProps {
-  kind: Pick<Kind, 'look'>;
-  title: string;
+  kind: Kind;
+  /** Beside the way back; without it the page has a way out of its own. */
+  title?: string;
   /** Opposite the way back. */
   right?: ReactNode;
-  /** Without a header: the ranking has a button of its own. */
-  bare?: boolean;
   children: ReactNode;
   /** Stays below what scrolls. */
   foot?: ReactNode;
 }
 
 /** A page with the colours of its kind in every theme: words stand on white cards or dark plates. */
-export function Ground({ kind, title, right, bare, children, foot }: GroundProps) {
+export function Ground({ kind, title, right, children, foot }: GroundProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { ground, plate } = kind.look;
   const { back } = useTexts(Pieces);
@@ -42,7 +41,7 @@ export function Ground({ kind, title, right, bare, children, foot }: GroundProps
       <StatusBar barStyle="light-content" />
       <Orbs on="play" />
       <OnPaper>
-        {!bare && (
+        {title && (
           <View style={styles.header}>
             <Squeeze
               accessibilityLabel={`${back}, ${title}`}
@@ -65,7 +64,7 @@ export function Ground({ kind, title, right, bare, children, foot }: GroundProps
 }
 
 interface DiscProps {
-  kind: Pick<Kind, 'look'>;
+  kind: Kind;
   icon: IconName;
   label: string;
   onPress: () => void;

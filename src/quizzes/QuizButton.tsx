@@ -9,7 +9,7 @@ import { Text } from '../shared/ui/Text';
 import type { Kind } from './kinds';
 
 interface QuizButtonProps {
-  kind: Pick<Kind, 'look'>;
+  kind: Kind;
   label: string;
   onPress: () => void;
   icon?: IconName;

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../shared/net/medias';
 import { pushScreen } from '../shared/open/navigation';
@@ -19,39 +18,20 @@ import { Page } from './texts';
 
 interface QuizCardProps {
   kind: Kind;
-  quiz: Pick<Quiz, 'title' | 'category' | 'code' | 'questions_nb' | 'pseudo'> & Partial<Quiz>;
-  /** Where its picture lies, unless the service has it. */
-  picture?: string;
-  children?: ReactNode;
+  quiz: Quiz;
 }
 
 /** What a quiz is: its picture, its author, and the code that leads there. */
-export function QuizCard({ kind, quiz, picture, children }: QuizCardProps) {
+export function QuizCard({ kind, quiz }: QuizCardProps) {
   const words = useTexts(Page);
   const { questions } = useTexts(kind.texts);
   const language = useLanguage();
   const { title, category, code, id_user, profile_img, pseudo } = quiz;
-  const source = picture ?? (quiz.icon && getMediaURL(kind.icons, quiz.icon));
-  const author = (
-    <>
-      <Text size="username" color="quiet">
-        {words.by}
-      </Text>
-      {profile_img && <Face picture={profile_img} size={20} />}
-      <Text size="username" weight="semi" color="quiet" numberOfLines={1} style={styles.shrinks}>
-        {pseudo}
-      </Text>
-    </>
-  );
   return (
     <View style={styles.card}>
       <View style={styles.row}>
         <View style={[styles.picture, { backgroundColor: kind.look.ground[0] }]}>
-          {source ? (
-            <Photo source={source} style={styles.photo} />
-          ) : (
-            <Drawn icon={kind.icon} size={44} color="white" />
-          )}
+          <Photo source={getMediaURL(kind.icons, quiz.icon)} style={styles.photo} />
           {category !== '' && (
             <Text size="date" weight="semi" numberOfLines={1} style={styles.category}>
               {category[0]!.toUpperCase() + category.slice(1)}
@@ -62,18 +42,26 @@ export function QuizCard({ kind, quiz, picture, children }: QuizCardProps) {
           <Text size="dialog" role="heading" numberOfLines={3}>
             {title}
           </Text>
-          {id_user ? (
-            <Touchable
-              accessibilityLabel={pseudo}
-              hitSlop={10}
-              onPress={() => pushScreen('Profile', { id: id_user })}
-              style={styles.line}
+          <Touchable
+            accessibilityLabel={pseudo}
+            hitSlop={10}
+            onPress={() => pushScreen('Profile', { id: id_user })}
+            style={styles.line}
+          >
+            <Text size="username" color="quiet">
+              {words.by}
+            </Text>
+            <Face picture={profile_img} size={20} />
+            <Text
+              size="username"
+              weight="semi"
+              color="quiet"
+              numberOfLines={1}
+              style={styles.shrinks}
             >
-              {author}
-            </Touchable>
-          ) : (
-            <View style={styles.line}>{author}</View>
-          )}
+              {pseudo}
+            </Text>
+          </Touchable>
           <Text size="username" color="quiet">
             {counted(quiz.questions_nb, questions, language)}
           </Text>
@@ -101,7 +89,6 @@ export function QuizCard({ kind, quiz, picture, children }: QuizCardProps) {
           <Icon name="check-bold" size={14} color="white" />
         </View>
       )}
-      {children}
     </View>
   );
 }

@@ -11,8 +11,6 @@ interface Look {
   ink: string;
   /** Of words on white. */
   accent: string;
-  /** Of the header above a list. */
-  header: string;
 }
 
 /**
@@ -33,8 +31,9 @@ export const kinds = {
       plate: 'rgba(84,0,92,.7)',
       ink: 'rgb(50,0,30)',
       accent: 'rgb(140,0,70)',
-      header: 'rgb(168,24,92)',
     } as Look,
+    /** Of the header above a list. */
+    header: 'rgb(168,24,92)',
     /** Over the picture of a quiz, under white words. */
     veil: 'rgba(56,4,64,.76)',
     icons: 'games/quizz_community_medias/icons/' as MediaFolder,
@@ -67,8 +66,8 @@ export const kinds = {
       plate: 'rgba(6,24,96,.7)',
       ink: 'rgb(6,24,74)',
       accent: 'rgb(16,62,160)',
-      header: 'rgb(28,72,176)',
     } as Look,
+    header: 'rgb(28,72,176)',
     veil: 'rgba(6,20,72,.76)',
     icons: 'games/blindtest_medias/icons/' as MediaFolder,
     id: 'blindtestID',

@@ -37,27 +37,25 @@ export interface QuizzesFound {
   rows: Quiz[];
 }
 
+/** Each has a field of its own. */
+export const fourAnswers = { answer1: text, answer2: text, answer3: text, answer4: text };
+export const answerNames = Object.keys(fourAnswers) as (keyof typeof fourAnswers)[];
+
+export const answersOf = (asked: Record<keyof typeof fourAnswers, string>) =>
+  answerNames.map((name) => asked[name]);
+
 /** A question as its author edits it; in a blind test it is a song. */
 export const Question = record({
   id,
   question: text,
   iconQuestion: textOrNull,
-  answer1: text,
-  answer2: text,
-  answer3: text,
-  answer4: text,
+  ...fourAnswers,
   goodAnswer: number,
   title: text,
   icon: text,
   music: text,
 });
 export type Question = Read<typeof Question>;
-
-export const answerNames = ['answer1', 'answer2', 'answer3', 'answer4'] as const;
-
-/** Each has a field of its own. */
-export const answersOf = (asked: Record<(typeof answerNames)[number], string>) =>
-  answerNames.map((name) => asked[name]);
 
 export const Ranked = record({
   place: number,

@@ -9,7 +9,6 @@ import { Tile } from '../../shared/chat/Tile';
 import { showPictures } from '../../shared/media/showPictures';
 import { VoiceClip } from '../../shared/media/VoiceClip';
 import { getMediaURL } from '../../shared/net/medias';
-import { pushScreen } from '../../shared/open/navigation';
 import { Words } from '../../shared/ui/Light';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
@@ -42,11 +41,7 @@ export function Message({ group, message, enters, isNewest }: MessageProps) {
       own={own}
       enters={enters}
       name={own ? undefined : pseudo}
-      face={{
-        pseudo,
-        picture: profileImg,
-        onPress: () => pushScreen('Profile', { id: id_user }),
-      }}
+      writer={{ id: id_user, pseudo, picture: profileImg }}
       label={
         isSent && (isDated || isNewest) && <Words style={[looks.label, styles.date]}>{date}</Words>
       }

@@ -31,9 +31,8 @@ export function Below({ newest, isWriting }: BelowProps) {
   const isGraded = useStore(hasGrade);
 
   if (isWriting) {
-    const onPress = () => pushScreen('Profile', { id: other });
     return (
-      <ChatRow own={false} face={{ picture: around.picture, pseudo, onPress }}>
+      <ChatRow own={false} writer={{ id: other, pseudo, picture: around.picture }}>
         <WritingDots label={`${pseudo} ${texts.writes}`} />
       </ChatRow>
     );

@@ -1,15 +1,15 @@
-/** What two members have set, and what has become of their accounts, as far as it bears on writing. */
-export interface Standing {
-  userPrivacyAge: { min: number | null; max: number | null };
-  /** They take messages from members alone whom they follow, and don't follow this one. */
-  getUserPrivacyStatusMsg: boolean;
-  isBanned: boolean;
-  isDisabled: boolean;
-  /** They want to see who writes, and the member has no picture. */
-  needProfilePicture: boolean;
-  /** Who may call them: 2 not this member. */
-  callStatus: number;
-}
+import type { About } from './records';
+
+/** What the other member has set, and what has become of their account, as far as it bears on writing. */
+export type Standing = Pick<
+  About,
+  | 'userPrivacyAge'
+  | 'getUserPrivacyStatusMsg'
+  | 'isBanned'
+  | 'isDisabled'
+  | 'needProfilePicture'
+  | 'callStatus'
+>;
 
 export interface Writer {
   age: number | null;

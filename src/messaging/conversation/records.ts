@@ -21,9 +21,11 @@ const Standing = {
     min: null,
     max: null,
   }),
+  /** They take messages from members alone whom they follow, and don't follow this one. */
   getUserPrivacyStatusMsg: flag,
   isBanned: flag,
   isDisabled: flag,
+  /** Who may call them: 2 not this member. */
   callStatus: number,
   isVerified: flag,
   /** The last of the member's own messages that the other one has read. */
@@ -34,6 +36,7 @@ const Standing = {
 const About = record({
   ...Standing,
   profileImg: text,
+  /** They want to see who writes, and the member has no picture. */
   needProfilePicture: flag,
   /** One of the moderators. */
   hasPermission: flag,

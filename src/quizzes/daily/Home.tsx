@@ -13,7 +13,6 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { kinds } from '../kinds';
 import { Emblem } from '../play/Emblem';
 import { QuizButton } from '../QuizButton';
 import { daily } from './look';
@@ -31,24 +30,13 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
   const { bottom } = useSafeAreaInsets();
   const [isChoosing, setChoosing] = useState(false);
   const [chosen, setChosen] = useState<string | null>(null);
-  const [loading, setLoading] = useState<AbortController | null>(null);
   const home = useLoaded({ path, fields: { type: 'loadHomeQuizz' }, shape: HomeRecord });
   const left = home.data?.remainParty ?? usual;
 
-  // The way back leads out of the categories first, and gives up what takes too long.
-  useLeaveGuard(
-    isChoosing
-      ? () => {
-          loading?.abort();
-          setChoosing(false);
-        }
-      : null,
-  );
-
-  const [start, isStarting] = useRequest((category: string, signal: AbortSignal) => ({
+  const [start, isStarting, starting] = useRequest((category: string) => ({
     path,
     fields: { type: 'loadQuizz', category },
-    signal,
+    stoppable: true,
     // Without a question there is no party.
     shape: changed(Questions, ({ dataQuestions }) =>
       dataQuestions[0] ? dataQuestions : undefined,
@@ -58,19 +46,21 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
     onFailed: () => setChoosing(false),
   }));
 
-  function choose(category: string) {
-    if (isStarting) return;
-    const control = new AbortController();
-    setChosen(category);
-    setLoading(control);
-    void start(category, control.signal);
-  }
+  // The way back leads out of the categories first, and gives up what takes too long.
+  useLeaveGuard(
+    isChoosing
+      ? () => {
+          starting?.giveUp();
+          setChoosing(false);
+        }
+      : null,
+  );
 
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
       {!isChoosing && (
         <>
-          <Emblem kind={kinds.quizz} />
+          <Emblem kind={daily} />
           <Text size="heading" center style={styles.white}>
             {words.dailyQuizzDesc}
           </Text>
@@ -112,7 +102,10 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
                 key={category}
                 aria-busy={isStarting && chosen === category}
                 disabled={isStarting}
-                onPress={() => choose(category)}
+                onPress={() => {
+                  setChosen(category);
+                  void start(category);
+                }}
                 style={[styles.category, category === 'null' && styles.all]}
               >
                 {isStarting && chosen === category ? (

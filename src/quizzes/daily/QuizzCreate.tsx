@@ -21,20 +21,13 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Ground } from '../Ground';
 import { QuizButton } from '../QuizButton';
-import { answerNames, answersOf } from '../records';
+import { answerNames, answersOf, fourAnswers } from '../records';
 import { useDraft } from '../useDraft';
 import { daily } from './look';
 import { path, titled } from './records';
 import * as texts from './texts';
 
-const Written = record({
-  category: text,
-  question: text,
-  answer1: text,
-  answer2: text,
-  answer3: text,
-  answer4: text,
-});
+const Written = record({ category: text, question: text, ...fourAnswers });
 
 /** Members write questions for the day's quiz; the staff reads them first. */
 export default function QuizzCreate() {

@@ -4,7 +4,6 @@ import type { IconProps } from '../../shared/ui/pictures/Icon';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { kinds } from '../kinds';
 import { Emblem } from '../play/Emblem';
 import { Plate } from '../play/Plate';
 import { Cheers } from '../play/Round';
@@ -31,7 +30,7 @@ export function Round({ party, tell }: RoundProps) {
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
-        {!isLow && !question.media && <Emblem kind={kinds.quizz} />}
+        {!isLow && !question.media && <Emblem kind={daily} />}
         <View style={styles.head}>
           <Count icon="check-bold" color="rgb(160,240,150)" label={words.corrects} count={right} />
           <Plate color={daily.look.plate} question={at + 1} of={questions.length}>

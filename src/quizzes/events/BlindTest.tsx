@@ -1,26 +1,25 @@
-import { useState } from 'react';
 import { vibrate } from '../../platform/haptics';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
-import { session } from '../../shared/net/session';
 import { orNull, record, text } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { changeBalance } from '../../shared/state/balance';
-import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { End } from '../play/End';
 import { TimeBar } from '../play/TimeBar';
+import { ownPlayer } from '../play/usePlay';
 import { Party as PartyWords } from '../texts';
 import type { Evening, EveningAct, EveningEvent } from './evening';
-import { eveningStep, firstEvening, goesOn, hears, isOn } from './evening';
-import { EveningEnd } from './EveningEnd';
+import { eveningStep, firstEvening, goesOn, hears, isOn, prizes, rankIn } from './evening';
 import { EveningRound } from './EveningRound';
 import { EveningStart, Opening } from './EveningStart';
 import { EventPage } from './EventPage';
 import { evening as look } from './looks';
 import * as texts from './texts';
+import { ordinal } from './texts';
 
 const Home = record({ btestInfos: orNull(record({ title: text })) });
 
@@ -30,11 +29,6 @@ export default function BlindTest() {
   const partyWords = useTexts(PartyWords);
   const language = useLanguage();
   const navigation = useNavigation();
-  const [me] = useState(() => ({
-    idUser: session.idUserSession,
-    pseudo: session.pseudoUserSession,
-    profile_img: getState().profileUpdate.userInfos.profile_img,
-  }));
   const home = useLoaded({
     path: '/app/events/blindtestActions.php',
     fields: { type: 'loadHome' },
@@ -47,7 +41,7 @@ export default function BlindTest() {
     },
   });
   const [evening, tell] = useParty<Evening, EveningEvent, EveningAct>({
-    start: () => firstEvening(me),
+    start: () => firstEvening(ownPlayer()),
     step: eveningStep,
     goesOn,
     hears,
@@ -70,6 +64,8 @@ export default function BlindTest() {
   const status = party?.gameStatus ?? 'waiting';
   const isPlaying = isOn(evening);
   const isLast = party?.indexCurrentQuestion === (party?.questionsNB ?? 0) - 1;
+  const rank = party ? rankIn(party, evening.me) : 0;
+  const won = [words.win1, words.win2, words.win3][rank - 1] ?? words.noWin;
   return (
     <EventPage
       kind={look}
@@ -83,7 +79,6 @@ export default function BlindTest() {
       }
       timer={clock && <TimeBar key={clock.key} clock={clock} />}
       loss={isPlaying ? words.leaveGameDesc : null}
-      stay={words.stay}
       isSure={evening.isSure || !isPlaying}
       bare={status === 'finished'}
     >
@@ -92,7 +87,15 @@ export default function BlindTest() {
       )}
       {status === 'launching' && <Opening title={party!.title} />}
       {isPlaying && <EveningRound evening={evening} party={party!} tell={tell} />}
-      {status === 'finished' && <EveningEnd me={me} party={party!} onLeave={navigation.goBack} />}
+      {status === 'finished' && (
+        <End
+          kind={look}
+          party={party!}
+          result={rank ? `${words.finished} ${ordinal(rank, language)}, ${won}` : undefined}
+          prizes={prizes}
+          onLeave={navigation.goBack}
+        />
+      )}
     </EventPage>
   );
 }

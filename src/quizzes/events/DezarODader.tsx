@@ -107,7 +107,6 @@ export default function DezarODader() {
         )
       }
       loss={isIn(quiz) ? words.leaveGameDesc : null}
-      stay={words.stay}
       isSure={quiz.isSure || !isOn}
     >
       {isOn && <WeeklyRound quiz={quiz} tell={tell} />}

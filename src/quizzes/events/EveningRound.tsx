@@ -26,7 +26,7 @@ interface EveningRoundProps {
 /** A song to be named, then which one it was. */
 export function EveningRound({ evening, party, tell }: EveningRoundProps) {
   const isMute = useExtract(party);
-  const { me, votes, answer } = evening;
+  const { votes, answer } = evening;
   const isOpen = party.roundStatus === 'question';
   return (
     <>
@@ -50,7 +50,7 @@ export function EveningRound({ evening, party, tell }: EveningRoundProps) {
           onChoose={(choice) => tell({ type: 'choose', choice })}
         />
       ) : (
-        <Result ofMany key={party.indexCurrentQuestion} kind={look} me={me} party={party} />
+        <Result ofMany key={party.indexCurrentQuestion} kind={look} party={party} />
       )}
       <Scores evening={evening} party={party} />
       {isOpen && !!answer?.points && <Cheers />}
@@ -90,7 +90,7 @@ function Titles({ answer, party, isMute, onChoose }: TitlesProps) {
         </Text>
       )}
       <Motion motion="rise" style={styles.answers}>
-        <Answers isSong of={answers} answer={answer} isSmall={isLow} onChoose={onChoose} />
+        <Answers isSong of={answers} answer={answer} onChoose={onChoose} />
       </Motion>
     </ScrollView>
   );

@@ -23,7 +23,6 @@ interface EventPageProps {
   right?: ReactNode;
   /** What leaving now would cost; null: nothing. */
   loss: string | null;
-  stay: string;
   isSure: boolean;
   /** Without a header: the ranking has a button of its own. */
   bare?: boolean;
@@ -32,8 +31,8 @@ interface EventPageProps {
 
 /** A page on which everybody plays at once: nothing may cover it, and leaving it is asked about. */
 export function EventPage(props: EventPageProps) {
-  const { kind, title, subtitle, timer, right, loss, stay, isSure, bare, children } = props;
-  const { quit } = useTexts(Party);
+  const { kind, title, subtitle, timer, right, loss, isSure, bare, children } = props;
+  const { quit, stay } = useTexts(Party);
   const { leave } = useTexts(Main);
   const navigation = useNavigation();
 
@@ -45,7 +44,7 @@ export function EventPage(props: EventPageProps) {
   useAskToLeave(loss === null ? null : { title: quit, text: loss, stay });
 
   return (
-    <Ground bare kind={kind} title="">
+    <Ground kind={kind}>
       {!bare && (
         <View style={styles.header}>
           <Disc kind={kind} icon="close" label={leave} onPress={navigation.goBack} />

@@ -8,7 +8,6 @@ export const evening: Kind = {
     plate: 'rgba(84,0,92,.7)',
     ink: 'rgb(50,0,30)',
     accent: 'rgb(140,0,70)',
-    header: 'rgb(255,97,109)',
   },
 };
 
@@ -19,6 +18,5 @@ export const weekly: Kind = {
     plate: 'rgba(6,20,34,.6)',
     ink: 'white',
     accent: 'rgb(16,74,78)',
-    header: 'rgb(20,78,80)',
   },
 };

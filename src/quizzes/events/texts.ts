@@ -28,7 +28,6 @@ export const DezarODader = section(
     mute: 'Couper la musique',
     unmute: 'Remettre la musique',
     leaveGameDesc: 'Si tu quittes la partie, c’est fini pour toi',
-    stay: 'Rester',
     noQuestion: 'Cette question n’est pas arrivée : la suivante vient',
     cantVote: 'Tu es hors jeu, tu ne peux pas voter',
     goodAnswer: 'Bonne réponse !',
@@ -69,7 +68,6 @@ export const DezarODader = section(
     mute: 'Turn the music off',
     unmute: 'Turn the music on',
     leaveGameDesc: 'If you leave the game, you will be eliminated',
-    stay: 'Stay',
     noQuestion: 'This question hasn’t arrived: the next one is coming',
     cantVote: 'You’re out, you can’t vote',
     goodAnswer: 'Good answer !',
@@ -114,7 +112,6 @@ export const BlindTest = section(
     win3: 'tu gagnes 500 Doro 👏',
     noWin: 'retente ta chance la prochaine fois 😉',
     leaveGameDesc: 'La partie continue sans toi, et tu manqueras les prochains titres',
-    stay: 'Rester',
   },
   {
     titleDesc: 'Name the songs before everybody else. The best three win Doro!',
@@ -136,6 +133,5 @@ export const BlindTest = section(
     win3: 'you win 500 Doro 👏',
     noWin: 'better luck next time 😉',
     leaveGameDesc: 'The party goes on without you, and you will miss the next songs',
-    stay: 'Stay',
   },
 );

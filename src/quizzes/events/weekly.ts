@@ -10,7 +10,6 @@ import {
   orNull,
   record,
   text,
-  there,
 } from '../../shared/net/shapes';
 import { asked } from '../daily/records';
 
@@ -269,12 +268,15 @@ function takeOut(quiz: Weekly, { idUser, finishPlace }: { idUser: string; finish
   return [{ ...next, stage: 'over' }, ...effects] satisfies WeeklyStep;
 }
 
+const Next = record({ indexCurrentQuestion: numberOrNull });
+const bare: Shape<number> = (value) => numberOrNull(value) ?? undefined;
+
 /** Some of these tell a bare number, others nothing that counts. */
 export const hears: Record<string, Shape<WeeklyEvent>> = {
   WVQAskOnline: () => ({ type: 'ask' }),
-  WVQTimerBeforeLaunch: seconds('countdown'),
+  WVQTimerBeforeLaunch: changed(bare, (seconds) => ({ type: 'countdown', seconds })),
   WVQLaunch: changed(record({ dataUsers: Players }), (told) => ({ type: 'launch', ...told })),
-  WVQTimerRound: seconds('time'),
+  WVQTimerRound: changed(bare, (seconds) => ({ type: 'time', seconds })),
   WVQNextQuestion: (value) => ({
     type: 'next',
     indexCurrentQuestion: Next(value)?.indexCurrentQuestion ?? null,
@@ -284,11 +286,3 @@ export const hears: Record<string, Shape<WeeklyEvent>> = {
     ...told,
   })),
 };
-const Next = record({ indexCurrentQuestion: numberOrNull });
-
-function seconds<const Type extends 'countdown' | 'time'>(type: Type) {
-  return (value: unknown) => {
-    const told = there(numberOrNull)(value);
-    return told == null ? undefined : { type, seconds: told };
-  };
-}

@@ -112,7 +112,7 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
         <View style={styles.head}>
           <View style={styles.about}>
             <View style={styles.emblem}>
-              <Drawn icon={kind.icon} size={32} color={kind.look.header} />
+              <Drawn icon={kind.icon} size={32} color={kind.header} />
             </View>
             <View style={styles.names}>
               <Text size="screen" role="heading" style={{ color: kind.look.ink }}>

@@ -103,7 +103,7 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
   const { stage, party } = play;
   const isOver = stage === 'on' && party?.gameStatus === 'finished';
   return (
-    <Ground kind={kind} title={kind.name} right={stage === 'menu' && actions} bare={isOver}>
+    <Ground kind={kind} title={isOver ? undefined : kind.name} right={stage === 'menu' && actions}>
       {stage === 'menu' && <Menu kind={kind} quiz={quiz} data={data} tell={tell} />}
       {stage === 'asking' && <Spinner size={44} color="white" />}
       {stage === 'room' && <Room kind={kind} play={play} tell={tell} />}
@@ -111,7 +111,6 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
       {isOver && (
         <End
           kind={kind}
-          me={play.me}
           party={party}
           onLeave={() => {
             tell({ type: 'end' });

@@ -45,7 +45,7 @@ export function Ranking({ kind, ranks }: RankingProps) {
               {of === 0 && <Icon name="crown" size={28} color="rgb(240,180,0)" />}
               <View>
                 <Face picture={member.profile_img} size={size} />
-                <View style={[styles.place, { backgroundColor: kind.look.header }]}>
+                <View style={[styles.place, { backgroundColor: kind.header }]}>
                   <Text size="date" weight="bold" style={styles.number}>
                     {of + 1}
                   </Text>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -10,20 +10,16 @@ import { Party } from '../texts';
 import type { Answer } from './answering';
 import { markOf } from './answering';
 
+const plain = {
+  ground: 'rgb(231,240,253)',
+  ink: 'rgb(50,50,50)',
+  disc: 'white',
+  sign: 'rgb(32,96,196)',
+};
 const looks = {
-  open: { ground: 'rgb(231,240,253)', ink: 'rgb(50,50,50)', disc: 'white', sign: 'rgb(32,96,196)' },
-  other: {
-    ground: 'rgb(231,240,253)',
-    ink: 'rgb(50,50,50)',
-    disc: 'white',
-    sign: 'rgb(32,96,196)',
-  },
-  chosen: {
-    ground: 'rgb(231,240,253)',
-    ink: 'rgb(50,50,50)',
-    disc: 'rgb(32,96,196)',
-    sign: 'white',
-  },
+  open: plain,
+  other: plain,
+  chosen: { ...plain, disc: 'rgb(32,96,196)', sign: 'white' },
   right: { ground: 'rgb(0,118,10)', ink: 'white', disc: 'rgba(255,255,255,.25)', sign: 'white' },
   wrong: { ground: 'rgb(200,20,40)', ink: 'white', disc: 'rgba(255,255,255,.25)', sign: 'white' },
 };
@@ -35,12 +31,13 @@ const songLook = {
   sign: 'rgb(190,20,70)',
 };
 const songLooks = {
+  ...looks,
   open: songLook,
   other: songLook,
   chosen: { ...songLook, ground: 'rgba(255,255,255,.8)' },
 };
 
-interface AnswersProps extends Pick<AnswerButtonProps, 'answer' | 'isSmall' | 'isSong'> {
+export interface AnswersProps extends Pick<AnswerButtonProps, 'answer' | 'isSong'> {
   of: readonly string[];
   /** From 1. */
   onChoose: (choice: number) => void;
@@ -48,10 +45,13 @@ interface AnswersProps extends Pick<AnswerButtonProps, 'answer' | 'isSmall' | 'i
 
 /** To choose from, below each other. */
 export function Answers({ of, onChoose, ...look }: AnswersProps) {
+  const isLow = useWindowDimensions().height < 700;
+  const isSmall = isLow || of.some(({ length }) => length > 40);
   return of.map((text, place) => (
     <AnswerButton
       key={place}
       {...look}
+      isSmall={isSmall}
       place={place}
       text={text}
       onPress={() => onChoose(place + 1)}
@@ -73,8 +73,7 @@ interface AnswerButtonProps {
 function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerButtonProps) {
   const words = useTexts(Party);
   const mark = markOf(answer, place + 1);
-  const look =
-    isSong && mark in songLooks ? songLooks[mark as keyof typeof songLooks] : looks[mark];
+  const look = (isSong ? songLooks : looks)[mark];
   const said = mark === 'right' || mark === 'wrong' ? `${text}, ${words[mark]}` : text;
   const points = mark === 'right' && answer?.points;
   return (

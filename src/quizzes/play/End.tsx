@@ -8,7 +8,6 @@ import type { Kind } from '../kinds';
 import { QuizButton } from '../QuizButton';
 import * as texts from '../texts';
 import { Emblem } from './Emblem';
-import type { Me } from './answering';
 import type { Party } from './party';
 import { ranked } from './answering';
 import { PlayerList } from './PlayerList';
@@ -16,7 +15,6 @@ import { Cheers } from './Round';
 
 interface EndProps {
   kind: Kind;
-  me: Me;
   party: Pick<Party, 'dataUsers'>;
   /** What it comes to for the member. */
   result?: string;
@@ -26,7 +24,7 @@ interface EndProps {
 }
 
 /** The ranking of a party: the member's own place first. */
-export function End({ kind, me, party, result, prizes, onLeave }: EndProps) {
+export function End({ kind, party, result, prizes, onLeave }: EndProps) {
   const { finalRank } = useTexts(texts.Party);
   const { leave } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
@@ -35,7 +33,6 @@ export function End({ kind, me, party, result, prizes, onLeave }: EndProps) {
       <PlayerList
         ownFirst
         kind={kind}
-        me={me}
         players={ranked(party.dataUsers, 'scoreGlobal')}
         prizes={prizes}
         header={

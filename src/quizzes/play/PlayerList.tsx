@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from '../../shared/lists/LongList';
+import { isMe } from '../../shared/net/session';
 import type { Kind } from '../kinds';
-import type { Me, Placed } from './answering';
+import type { Placed } from './answering';
 import { PlayerRow } from './PlayerRow';
 
 interface PlayerListProps {
   kind: Kind;
-  me: Me;
   players: readonly Placed[];
   /** The member's own place stands first, whatever it is. */
   ownFirst?: boolean;
@@ -19,10 +19,9 @@ interface PlayerListProps {
 
 /** Who stands where: hundreds may have played at once. */
 export function PlayerList(props: PlayerListProps) {
-  const { kind, me, players, ownFirst = false, ofRound, prizes = [], header } = props;
-  const isMe = ({ idUser }: Placed) => idUser === me.idUser;
+  const { kind, players, ownFirst = false, ofRound, prizes = [], header } = props;
   const rows = ownFirst
-    ? players.toSorted((one, other) => Number(isMe(other)) - Number(isMe(one)))
+    ? players.toSorted((one, other) => Number(isMe(other.idUser)) - Number(isMe(one.idUser)))
     : [...players];
   return (
     <LongList
@@ -30,11 +29,10 @@ export function PlayerList(props: PlayerListProps) {
       keyOf={({ idUser }) => idUser}
       kindOf={() => 'player'}
       draw={(player) => (
-        <View style={[styles.place, ownFirst && isMe(player) && styles.own]}>
+        <View style={[styles.place, ownFirst && isMe(player.idUser) && styles.own]}>
           <PlayerRow
             kind={kind}
             player={player}
-            isMe={isMe(player)}
             ofRound={ofRound}
             prize={prizes[player.rank - 1]}
           />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -12,7 +13,6 @@ import type { Placed } from './answering';
 interface PlayerRowProps {
   kind: Kind;
   player: Placed;
-  isMe: boolean;
   /** What the last question has brought, instead of the whole party. */
   ofRound?: boolean;
   /** What the place brings, in Doro. */
@@ -21,8 +21,9 @@ interface PlayerRowProps {
 
 const medals = ['🥇', '🥈', '🥉'];
 
-export function PlayerRow({ kind, player, isMe, ofRound, prize }: PlayerRowProps) {
+export function PlayerRow({ kind, player, ofRound, prize }: PlayerRowProps) {
   const words = useTexts(Party);
+  const isOwn = isMe(player.idUser);
   const ink = { color: kind.look.ink };
   const { rank, pseudo, profile_img, scoreGlobal, scoreRound, scoreRoundSec, isLeft } = player;
   return (
@@ -30,12 +31,12 @@ export function PlayerRow({ kind, player, isMe, ofRound, prize }: PlayerRowProps
       role={ofRound ? 'listitem' : 'button'}
       disabled={ofRound}
       onPress={() => pushScreen('Profile', { id: player.idUser })}
-      style={[styles.row, ofRound && styles.low, isMe && styles.mine]}
+      style={[styles.row, ofRound && styles.low, isOwn && styles.mine]}
     >
       <Text size="heading" style={[styles.rank, ink]}>
         #{rank}
       </Text>
-      <View style={[styles.face, isMe && styles.own]}>
+      <View style={[styles.face, isOwn && styles.own]}>
         <Face picture={profile_img} size={ofRound ? 38 : 44} />
         {rank === 1 && !ofRound && (
           <Text aria-hidden style={styles.crown}>

@@ -2,14 +2,12 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { getMediaURL, safeSong } from '../../shared/net/medias';
 import { Confetti } from '../../shared/ui/Confetti';
 import { Motion } from '../../shared/ui/Motion';
-import { Photo } from '../../shared/ui/Photo';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
-import { unbroken, useTexts } from '../../shared/words/texts';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from '../texts';
-import { Answers } from './Answers';
+import { Asked } from './Asked';
 import { Emblem } from './Emblem';
-import type { Me } from './answering';
 import type { Party } from './party';
 import { ranked } from './answering';
 import { PlayerList } from './PlayerList';
@@ -27,7 +25,7 @@ export function Round(props: PlayProps) {
   return party.roundStatus === 'question' ? (
     <Question key={party.indexCurrentQuestion} {...props} isMute={isMute} />
   ) : (
-    <Result key={party.indexCurrentQuestion} kind={props.kind} me={props.play.me} party={party} />
+    <Result key={party.indexCurrentQuestion} kind={props.kind} party={party} />
   );
 }
 
@@ -38,9 +36,9 @@ function Question({ kind, play, tell, isMute }: PlayProps & { isMute: boolean })
   const party = play.party!;
   const { answers, question, icon } = party.questionInfos!;
   const isSong = kind.key === 'blindtest';
-  const asked = isSong ? words.titleWhat : unbroken(question);
-  const hasEmblem = !isLow && (isSong || !icon);
-  const isLong = answers.some((text) => text.length > 40);
+  const picture =
+    !isSong && icon && getMediaURL('games/quizz_community_medias/medias_questions/', icon);
+  const hasEmblem = !isLow && !picture;
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
@@ -53,36 +51,14 @@ function Question({ kind, play, tell, isMute }: PlayProps & { isMute: boolean })
         >
           {clock && <TimeBar key={clock.key} clock={clock} />}
         </Plate>
-        <Motion motion="rise" style={styles.card}>
-          {!isSong && icon && (
-            <Photo
-              fit="contain"
-              source={getMediaURL('games/quizz_community_medias/medias_questions/', icon)}
-              style={styles.picture}
-            />
-          )}
-          <Text
-            role="heading"
-            center
-            numberOfLines={10}
-            style={asked.length > 80 ? styles.longQuestion : styles.question}
-          >
-            {asked}
-          </Text>
-          {isMute && (
-            <Text center role="status" color="quiet">
-              {words.noSound}
-            </Text>
-          )}
-          <View style={styles.answers}>
-            <Answers
-              of={answers}
-              answer={answer}
-              isSmall={isLow || isLong}
-              onChoose={(choice) => tell({ type: 'choose', choice })}
-            />
-          </View>
-        </Motion>
+        <Asked
+          question={isSong ? words.titleWhat : question}
+          picture={picture}
+          note={isMute && words.noSound}
+          of={answers}
+          answer={answer}
+          onChoose={(choice) => tell({ type: 'choose', choice })}
+        />
       </ScrollView>
       <Strip kind={kind} party={party} isLow={isLow} />
       {!!answer?.points && <Cheers />}
@@ -97,14 +73,13 @@ export function Cheers() {
 const cheer = [900, 1600] as const;
 
 interface ResultProps extends Pick<PlayProps, 'kind'> {
-  me: Me;
   party: Pick<Party, 'questionInfos' | 'dataUsers'>;
   /** So many play that the member would have to look for themselves. */
   ofMany?: boolean;
 }
 
 /** What was right, and who has known it. */
-export function Result({ kind, me, party, ofMany }: ResultProps) {
+export function Result({ kind, party, ofMany }: ResultProps) {
   const words = useTexts(texts.Party);
   const { answerWas } = useTexts(kind.texts);
   const { ink } = kind.look;
@@ -114,7 +89,6 @@ export function Result({ kind, me, party, ofMany }: ResultProps) {
     <PlayerList
       ofRound
       kind={kind}
-      me={me}
       players={ranked(party.dataUsers, 'scoreRound')}
       ownFirst={ofMany}
       header={
@@ -145,17 +119,6 @@ export function Result({ kind, me, party, ofMany }: ResultProps) {
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 4, paddingBottom: 20, paddingHorizontal: 16 },
   overlapping: { marginTop: -18 },
-  card: {
-    gap: 12,
-    padding: 16,
-    borderRadius: 20,
-    backgroundColor: 'white',
-    boxShadow: '0px 12px 30px rgba(130,20,30,.24)',
-  },
-  picture: { width: '100%', height: 120, borderRadius: 10 },
-  question: { fontSize: 22, lineHeight: 28, fontFamily: 'SignikaNegative-Bold' },
-  longQuestion: { fontSize: 18, lineHeight: 23, fontFamily: 'SignikaNegative-Bold' },
-  answers: { gap: 10, paddingTop: 4 },
   piece: { width: 7, height: 15, borderRadius: 2, backgroundColor: 'rgb(255,221,64)' },
   head: { gap: 2 },
   right: { fontSize: 28, lineHeight: 34, fontFamily: 'SignikaNegative-Bold' },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { pushScreen } from '../open/navigation';
 import { Face } from '../ui/Face';
 import { Box, Tap, Words } from '../ui/Light';
 import { Motion } from '../ui/Motion';
@@ -11,8 +12,8 @@ import { chatLooks } from './looks';
 
 export interface ChatRowProps {
   own: boolean;
-  /** The writer's picture; without it nobody stands beside the message. */
-  face?: { picture: string; pseudo: string; onPress: () => void };
+  /** Who has written it, and stands beside it; a touch leads to their profile, unless told otherwise. */
+  writer?: { id: string; pseudo: string; picture: string; onPress?: () => void };
   /** Over the message, where several members write. */
   name?: string;
   /** It has just been written. */
@@ -23,7 +24,7 @@ export interface ChatRowProps {
 }
 
 /** One message of a chat: the member's own at the right, the others' at the left. */
-export function ChatRow({ own, face, name, enters = false, label, children }: ChatRowProps) {
+export function ChatRow({ own, writer, name, enters = false, label, children }: ChatRowProps) {
   const looks = chatLooks(useColors());
   const { seeProfile } = useTexts(Main);
   // Decided once, so that it never moves again.
@@ -31,9 +32,12 @@ export function ChatRow({ own, face, name, enters = false, label, children }: Ch
   const Frame = isNew ? Motion : Box;
   return (
     <Frame motion="rise" style={[styles.row, own && styles.own]}>
-      {face && (
-        <Tap label={face.pseudo || seeProfile} onPress={face.onPress}>
-          <Face picture={face.picture} size={48} />
+      {writer && (
+        <Tap
+          label={writer.pseudo || seeProfile}
+          onPress={writer.onPress ?? (() => pushScreen('Profile', { id: writer.id }))}
+        >
+          <Face picture={writer.picture} size={48} />
         </Tap>
       )}
       <Box style={[styles.column, own && styles.ownColumn]}>

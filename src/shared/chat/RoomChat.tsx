@@ -4,7 +4,7 @@ import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../ask/Loaded';
 import type { LoadedState } from '../ask/useLoaded';
 import { Composer } from '../media/Composer';
-import { pushScreen, useNavigation } from '../open/navigation';
+import { useNavigation } from '../open/navigation';
 import { useTogether } from '../state/apart';
 import { Header } from '../ui/Header';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
@@ -74,11 +74,7 @@ export function RoomChat({
                           own={own}
                           enters={enters}
                           name={own ? undefined : name}
-                          face={{
-                            pseudo,
-                            picture: profile_img,
-                            onPress: () => pushScreen('Profile', { id: id_user }),
-                          }}
+                          writer={{ id: id_user, pseudo, picture: profile_img }}
                         >
                           <Delivery message={message} onFailure={fail}>
                             <Bubble own={own} onPress={isLost(message) ? fail : undefined}>

@@ -95,7 +95,7 @@ function Written({ item, enters, openFailure }: WrittenProps) {
       own={own}
       enters={enters}
       name={own ? undefined : [pseudo, date].filter(Boolean).join(' · ')}
-      face={{ pseudo, picture, onPress: () => pushScreen('UserProfile', { id }) }}
+      writer={{ id, pseudo, picture, onPress: () => pushScreen('UserProfile', { id }) }}
       label={
         seesReaders &&
         seen !== null && (

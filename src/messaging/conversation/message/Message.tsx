@@ -5,7 +5,6 @@ import { ChatRow } from '../../../shared/chat/ChatRow';
 import { Delivery, isLost } from '../../../shared/chat/Delivery';
 import { chatLooks } from '../../../shared/chat/looks';
 import { Reaction } from '../../../shared/chat/Reaction';
-import { pushScreen } from '../../../shared/open/navigation';
 import type { PrivateMessage } from '../../../shared/state/conversations';
 import { Words } from '../../../shared/ui/Light';
 import { useColors } from '../../../shared/ui/theme';
@@ -60,15 +59,7 @@ export function Message({ message, enters, isNewest, isSeen }: MessageProps) {
     <ChatRow
       own={own}
       enters={enters}
-      face={
-        own
-          ? undefined
-          : {
-              picture,
-              pseudo: talk.pseudo,
-              onPress: () => pushScreen('Profile', { id: talk.other }),
-            }
-      }
+      writer={own ? undefined : { id: talk.other, pseudo: talk.pseudo, picture }}
       label={
         showsLabel && (
           <Words style={[isSeen ? looks.seen : looks.label, styles.label]}>
