@@ -49,7 +49,7 @@ export function QuizButton({
       ) : (
         icon && <Drawn icon={icon} size={21} color={color} />
       )}
-      <Text size="button" center style={[styles.label, { color }]}>
+      <Text size="button" center color={color} style={styles.label}>
         {label}
       </Text>
     </Squeeze>

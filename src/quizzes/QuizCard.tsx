@@ -72,7 +72,7 @@ export function QuizCard({ kind, quiz }: QuizCardProps) {
               style={styles.line}
             >
               <Drawn icon="key-outline" size={16} color={kind.look.accent} />
-              <Text size="option" style={{ color: kind.look.accent }}>
+              <Text size="option" color={kind.look.accent}>
                 {words.code} #{code}
               </Text>
             </Touchable>

@@ -39,10 +39,10 @@ export function Beginning({ about, writes, canPlay }: BeginningProps) {
           <Gradient colors={cardGround} angle={135} style={styles.ground} />
           <Picture name="pollsDuo" size={44} />
           <View style={styles.words}>
-            <Text size="name" style={styles.white}>
+            <Text size="name" color="white">
               {texts.pollsDuo}
             </Text>
-            <Text size="username" style={styles.white}>
+            <Text size="username" color="white">
               {`${texts.pollsDuoDesc} ${pseudo} ${texts.pollsDuoDesc2}`}
             </Text>
           </View>
@@ -90,14 +90,14 @@ function Reviews({ id, about: { nbReview, avgReview } }: { id: string; about: Ab
       onPress={() => pushScreen('ProfileReview', { idUser: id })}
       style={[styles.reviews, { backgroundColor: colors.borderColor }]}
     >
-      <Icon name="star" size={22} color={color as 'gold'} />
+      <Icon name="star" size={22} color={color} />
       <View style={styles.words}>
         <Text size="option">{texts.profileRate}</Text>
         <Text size="username" color="quiet">
           {`${nbReview} ${nbReview > 1 ? texts.scores : texts.score}`}
         </Text>
       </View>
-      <Text weight="bold" style={{ color }}>
+      <Text weight="bold" color={color}>
         {`${avgReview} / 10`}
       </Text>
     </Touchable>
@@ -121,5 +121,4 @@ const styles = StyleSheet.create({
   duel: { ...inRow(12), padding: 14, borderRadius: 15, overflow: 'hidden', zIndex: 0 },
   // Pictures have no place of their own above it.
   ground: { ...StyleSheet.absoluteFill, zIndex: -1 },
-  white: { color: 'white' },
 });

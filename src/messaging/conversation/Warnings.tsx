@@ -24,14 +24,14 @@ export function Warnings({ talk, about }: { talk: Talk; about: About | null }) {
       )}
       {hasPermission && !isTeam && (
         <Gradient colors={['rgb(127,0,133)', 'rgb(64,0,93)']} angle={90} style={styles.bar}>
-          <Text size="username" weight="semi" center style={styles.white}>
+          <Text size="username" weight="semi" center color="white">
             {`${pseudo} ${texts.moderation}`}
           </Text>
         </Gradient>
       )}
       {staffKey && (
         <View style={[styles.bar, styles.staff]}>
-          <Text size="username" weight="semi" center style={styles.white}>
+          <Text size="username" weight="semi" center color="white">
             Tu réponds en tant que @Rozider
           </Text>
         </View>
@@ -41,7 +41,7 @@ export function Warnings({ talk, about }: { talk: Talk; about: About | null }) {
           onPress={() => pushScreen('ProfileReview', { idUser: other })}
           style={[styles.bar, styles.low]}
         >
-          <Text size="username" weight="semi" center style={styles.white}>
+          <Text size="username" weight="semi" center color="white">
             {`${pseudo} ${texts.reviewed1} ${avgReview} / 10 ${texts.reviewed2}`}
           </Text>
         </Touchable>
@@ -55,5 +55,4 @@ const styles = StyleSheet.create({
   bar: { paddingVertical: 9, paddingHorizontal: 16 },
   staff: { backgroundColor: 'rgb(24,128,44)' },
   low: { backgroundColor: 'rgb(196,84,0)' },
-  white: { color: 'white' },
 });

@@ -23,7 +23,7 @@ export function SwipeButton() {
       <Squeeze onPress={() => pushScreen('UserFriendsAdd')} style={styles.button}>
         <Gradient colors={brandGradient} angle={135} style={styles.ground}>
           <Icon name="cards" size={22} color="white" />
-          <Text size="button" style={styles.label}>
+          <Text size="button" color="white">
             Swipe
           </Text>
         </Gradient>
@@ -37,5 +37,4 @@ const styles = StyleSheet.create({
   season: { position: 'absolute', bottom: 54, alignSelf: 'center', pointerEvents: 'none' },
   button: { borderRadius: 24, boxShadow: '0px 8px 20px rgba(140,0,110,.35)' },
   ground: { ...inRow(8), height: 48, paddingHorizontal: 20, borderRadius: 24 },
-  label: { color: 'white' },
 });

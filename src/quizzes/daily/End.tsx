@@ -30,7 +30,7 @@ export function End({ party, onHome }: { party: Party; onHome: () => void }) {
         <Motion motion="grow" style={styles.ring}>
           <View style={styles.disc}>
             <Text color="quiet">{words.yourScore}</Text>
-            <Text size="brand" style={styles.score}>
+            <Text size="brand" color={daily.look.accent}>
               {points}
             </Text>
           </View>
@@ -68,7 +68,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,.18)',
   },
   disc: { ...disc(140), backgroundColor: 'white' },
-  score: { color: daily.look.accent },
   card: {
     flexDirection: 'row',
     flexWrap: 'wrap',

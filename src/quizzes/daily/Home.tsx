@@ -61,7 +61,7 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
       {!isChoosing && (
         <>
           <Emblem kind={daily} />
-          <Text size="heading" center style={styles.white}>
+          <Text size="heading" center color="white">
             {words.dailyQuizzDesc}
           </Text>
           <Motion motion="rise" style={styles.panel}>
@@ -71,7 +71,7 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
               label={words.play}
               onPress={() => setChoosing(true)}
             />
-            <Text center style={styles.white}>
+            <Text center color="white">
               {counted(left, words.remainParty, language)}
             </Text>
             <QuizButton
@@ -93,7 +93,7 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
       )}
       {isChoosing && (
         <>
-          <Text size="screen" role="heading" center style={styles.white}>
+          <Text size="screen" role="heading" center color="white">
             {words.chooseCategory}
           </Text>
           <View style={styles.categories}>
@@ -129,7 +129,6 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
 
 const styles = StyleSheet.create({
   page: { gap: 20, paddingTop: 12, paddingHorizontal: 16 },
-  white: { color: 'white' },
   panel: { gap: 12 },
   categories: {
     flexDirection: 'row',

@@ -81,7 +81,7 @@ export default function QuizzCreate() {
       <FormScroll contentContainerStyle={styles.page}>
         {step === 'write' && (
           <>
-            <Text center style={styles.white}>
+            <Text center color="white">
               {words.quizzInfo}
             </Text>
             {photo && (
@@ -128,10 +128,10 @@ export default function QuizzCreate() {
         )}
         {step === 'mark' && (
           <>
-            <Text size="heading" center style={styles.white}>
+            <Text size="heading" center color="white">
               {words.rightAnswer}
             </Text>
-            <Text size="screen" role="heading" center style={styles.white}>
+            <Text size="screen" role="heading" center color="white">
               {question}
             </Text>
             <View role="radiogroup" style={styles.answers}>
@@ -160,10 +160,10 @@ export default function QuizzCreate() {
         {step === 'sent' && (
           <>
             <Icon name="check-circle" size={92} color="white" style={styles.mark} />
-            <Text size="screen" role="heading" center style={styles.white}>
+            <Text size="screen" role="heading" center color="white">
               {words.questionSended}
             </Text>
-            <Text size="message" center style={styles.white}>
+            <Text size="message" center color="white">
               {`${words.thanks} ${session.pseudoUserSession}, ${words.questionSendedDesc}`}
             </Text>
           </>
@@ -175,7 +175,6 @@ export default function QuizzCreate() {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 12, paddingHorizontal: 16 },
-  white: { color: 'white' },
   picture: { height: 150 },
   answers: { gap: 10 },
   answer: {

@@ -37,7 +37,7 @@ export default function QuizzReport({ route, navigation }: ScreenProps<'QuizzRep
   return (
     <Ground kind={daily} title={words.title}>
       <FormScroll contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
-        <Text size="heading" center role={isSent ? 'status' : 'heading'} style={styles.white}>
+        <Text size="heading" center role={isSent ? 'status' : 'heading'} color="white">
           {isSent ? words.reported : question ? words.reason : words.reportDesc}
         </Text>
         {!question &&
@@ -99,7 +99,6 @@ function Reason({ question: { id }, onSent }: { question: Question; onSent: () =
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 12, paddingHorizontal: 16 },
-  white: { color: 'white' },
   question: {
     ...inRow(12),
     minHeight: 58,

@@ -66,7 +66,7 @@ function Count({ icon, color, label, count }: CountProps) {
   return (
     <View role="img" aria-label={`${label} : ${count}`} style={styles.count}>
       <Icon name={icon} size={18} color={color} />
-      <Text size="button" style={{ color }}>
+      <Text size="button" color={color}>
         {count}
       </Text>
     </View>

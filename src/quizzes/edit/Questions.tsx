@@ -127,10 +127,10 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
           {!questions.length && (
             <Motion motion="grow" style={styles.created}>
               <Icon name="check-circle" size={65} color="white" />
-              <Text size="screen" center style={{ color: kind.look.ink }}>
+              <Text size="screen" center color={kind.look.ink}>
                 {own.created}
               </Text>
-              <Text size="message" center style={{ color: kind.look.ink }}>
+              <Text size="message" center color={kind.look.ink}>
                 {own.least}
               </Text>
             </Motion>

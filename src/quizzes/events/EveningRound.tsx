@@ -81,11 +81,11 @@ function Titles({ answer, party, isMute, onChoose }: TitlesProps) {
       <Text size="button" style={[styles.count, !isLow && styles.overlapping]}>
         {party.indexCurrentQuestion + 1} / {party.questionsNB}
       </Text>
-      <Text size="screen" role="heading" center style={styles.ink}>
+      <Text size="screen" role="heading" center color={ink}>
         {words.titleWhat}
       </Text>
       {isMute && (
-        <Text center role="status" style={styles.ink}>
+        <Text center role="status" color={ink}>
           {words.noSound}
         </Text>
       )}
@@ -125,24 +125,24 @@ function Scores({ evening: { me }, party }: Omit<EveningRoundProps, 'tell'>) {
         </View>
       )}
       <View>
-        <Text size="username" style={styles.white}>
+        <Text size="username" color="white">
           {words.myScore}
         </Text>
-        <Text size="button" style={styles.white}>
+        <Text size="button" color="white">
           {own?.scoreGlobal ? own.scoreGlobal.toFixed(2) : 0} pts
         </Text>
       </View>
       {best && best.scoreGlobal > 0 && (
         <>
           <View style={styles.best}>
-            <Text size="username" style={styles.white}>
+            <Text size="username" color="white">
               {words.best}
             </Text>
             <View style={styles.leader}>
-              <Text size="button" numberOfLines={1} style={[styles.white, styles.name]}>
+              <Text size="button" numberOfLines={1} color="white" style={styles.name}>
                 {best.pseudo}
               </Text>
-              <Text size="button" numberOfLines={1} style={[styles.white, styles.whole]}>
+              <Text size="button" numberOfLines={1} color="white" style={styles.whole}>
                 {' : '}
                 {best.scoreGlobal.toFixed(2)} pts
               </Text>
@@ -160,8 +160,6 @@ const { ink, plate } = look.look;
 const styles = StyleSheet.create({
   votes: { ...StyleSheet.absoluteFill, bottom: 80, overflow: 'hidden', pointerEvents: 'none' },
   page: { gap: 12, paddingTop: 4, paddingBottom: 20, paddingHorizontal: 16 },
-  ink: { color: ink },
-  white: { color: 'white' },
   disc: { ...inRow(16), justifyContent: 'center' },
   waves: inRow(6),
   mirrored: { transform: [{ scaleX: -1 }] },

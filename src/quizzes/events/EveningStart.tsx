@@ -30,13 +30,13 @@ export function EveningStart({ startsIn, next }: EveningStartProps) {
           Blind Test Musical
         </Text>
       </Motion>
-      <Text size="message" center style={styles.ink}>
+      <Text size="message" center color={ink}>
         {words.titleDesc}
       </Text>
       <View style={styles.prizes}>
         {prizes.map((prize, place) => (
           <View key={prize} style={styles.prize}>
-            <Text size="heading" style={styles.white}>
+            <Text size="heading" color="white">
               {['🥇', '🥈', '🥉'][place]} {prize}
             </Text>
             <Picture name="gigs" size={18} />
@@ -44,19 +44,19 @@ export function EveningStart({ startsIn, next }: EveningStartProps) {
         ))}
       </View>
       {startsIn >= 0 && (
-        <Text size="screen" role="timer" center style={styles.ink}>
+        <Text size="screen" role="timer" center color={ink}>
           {words.startIn} {startsIn > 0 ? `${startsIn}s` : '...'}
         </Text>
       )}
       {next !== undefined && (
         <View style={styles.next}>
-          <Text size="heading" style={styles.accent}>
+          <Text size="heading" color={accent}>
             {words.next}
           </Text>
-          <Text size="message" style={styles.accent}>
+          <Text size="message" color={accent}>
             {words.theme} {next}
           </Text>
-          <Text style={styles.accent}>{words.today}</Text>
+          <Text color={accent}>{words.today}</Text>
         </View>
       )}
     </ScrollView>
@@ -73,11 +73,11 @@ export function Opening({ title }: { title: string }) {
   return (
     <Announced role="status" style={styles.opening}>
       <Motion key={turn} motion="rise">
-        <Text size="screen" center style={styles.ink}>
+        <Text size="screen" center color={ink}>
           {[desc1, desc2, desc3][turn]}
         </Text>
         {turn === turns.length && (
-          <Text size="brand" center style={styles.ink}>
+          <Text size="brand" center color={ink}>
             {title}
           </Text>
         )}
@@ -92,9 +92,6 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', gap: 24, paddingTop: 12, paddingHorizontal: 20 },
   head: { alignItems: 'center', gap: 12 },
   title: { fontSize: 28, lineHeight: 36, fontFamily: 'SignikaNegative-Bold', color: ink },
-  ink: { color: ink },
-  white: { color: 'white' },
-  accent: { color: accent },
   prizes: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
   prize: {
     ...inRow(6),

@@ -49,7 +49,7 @@ export function VoteBubble({ vote, onFinish }: { vote: Vote; onFinish: () => voi
         </View>
         <View style={styles.badge}>
           {scoreRound > 0 ? (
-            <Text size="badge" style={styles.white}>
+            <Text size="badge" color="white">
               +{scoreRound}
             </Text>
           ) : (
@@ -81,5 +81,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: 'rgba(0,0,0,.6)',
   },
-  white: { color: 'white' },
 });

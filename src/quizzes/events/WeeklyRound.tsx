@@ -31,12 +31,14 @@ export function WeeklyRound({ quiz, tell }: WeeklyRoundProps) {
         <View role="timer" style={styles.clock}>
           {left === null ? (
             <Motion motion="pulse">
-              <Text size="screen" style={styles.white}>
+              <Text size="screen" color="white">
                 •••
               </Text>
             </Motion>
           ) : (
-            <Text style={[styles.white, styles.seconds]}>{Math.max(0, left)}</Text>
+            <Text color="white" style={styles.seconds}>
+              {Math.max(0, left)}
+            </Text>
           )}
         </View>
         {question ? (
@@ -47,7 +49,7 @@ export function WeeklyRound({ quiz, tell }: WeeklyRoundProps) {
             onChoose={(next) => tell({ type: 'choose', choice: next })}
           />
         ) : (
-          <Text size="heading" role="status" center style={styles.white}>
+          <Text size="heading" role="status" center color="white">
             {words.noQuestion}
           </Text>
         )}
@@ -79,18 +81,16 @@ function Standing({ quiz }: { quiz: Weekly }) {
         {players.length > 0 && (
           <View style={styles.count}>
             <Motion key={players.length} motion="grow">
-              <Text size="heading" style={styles.white}>
+              <Text size="heading" color="white">
                 {players.length}
               </Text>
             </Motion>
-            <Text style={styles.white}>
-              {formFor(players.length, words.participantsRemain, language)}
-            </Text>
+            <Text color="white">{formFor(players.length, words.participantsRemain, language)}</Text>
           </View>
         )}
       </View>
       {isOut && (
-        <Text center style={styles.white}>
+        <Text center color="white">
           {words.look}
         </Text>
       )}
@@ -100,7 +100,6 @@ function Standing({ quiz }: { quiz: Weekly }) {
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingTop: 4, paddingBottom: 24, paddingHorizontal: 16 },
-  white: { color: 'white' },
   clock: {
     alignSelf: 'center',
     ...disc(84),

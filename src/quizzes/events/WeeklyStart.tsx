@@ -45,7 +45,7 @@ export function WeeklyStart({ quiz, tell, refusal }: WeeklyStartProps) {
         </Text>
         {isBeta && (
           <View style={styles.tag}>
-            <Text size="date" weight="bold" style={{ color: weekly.look.accent }}>
+            <Text size="date" weight="bold" color={weekly.look.accent}>
               {words.beta}
             </Text>
           </View>
@@ -102,17 +102,17 @@ function Action({ quiz: { home, startsIn }, tell, refusal }: WeeklyStartProps) {
     return (
       <Announced role="status" style={styles.countdown}>
         {startsIn > 0 ? (
-          <Text size="screen" style={{ color: weekly.look.accent }}>
+          <Text size="screen" color={weekly.look.accent}>
             {words.startIn} {startsIn}s
           </Text>
         ) : (
           <Motion motion="pulse">
-            <Text size="screen" style={{ color: weekly.look.accent }}>
+            <Text size="screen" color={weekly.look.accent}>
               {words.launching}
             </Text>
           </Motion>
         )}
-        <Text style={{ color: weekly.look.accent }}>{words.stayOnPage}</Text>
+        <Text color={weekly.look.accent}>{words.stayOnPage}</Text>
       </Announced>
     );
   }

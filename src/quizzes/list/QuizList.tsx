@@ -115,10 +115,10 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
               <Drawn icon={kind.icon} size={32} color={kind.header} />
             </View>
             <View style={styles.names}>
-              <Text size="screen" role="heading" style={{ color: kind.look.ink }}>
+              <Text size="screen" role="heading" color={kind.look.ink}>
                 {own.heading}
               </Text>
-              <Text weight="medium" style={{ color: kind.look.ink }}>
+              <Text weight="medium" color={kind.look.ink}>
                 {own.about}
               </Text>
             </View>

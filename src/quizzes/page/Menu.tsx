@@ -44,7 +44,7 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
         </Text>
       ) : isForMany ? (
         <View style={styles.choices}>
-          <Text size="heading" role="heading" center style={{ color: kind.look.ink }}>
+          <Text size="heading" role="heading" center color={kind.look.ink}>
             {words.playUntil} « {title} »
           </Text>
           <QuizButton

@@ -46,7 +46,7 @@ export function Ranking({ kind, ranks }: RankingProps) {
               <View>
                 <Face picture={member.profile_img} size={size} />
                 <View style={[styles.place, { backgroundColor: kind.header }]}>
-                  <Text size="date" weight="bold" style={styles.number}>
+                  <Text size="date" weight="bold" color="white">
                     {of + 1}
                   </Text>
                 </View>
@@ -96,7 +96,6 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: 'white',
   },
-  number: { color: 'white' },
   name: { marginTop: 8, maxWidth: '100%' },
   row: { ...inRow(12), minHeight: 56, paddingHorizontal: 16 },
   rank: { width: 22 },

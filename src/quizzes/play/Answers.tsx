@@ -93,7 +93,7 @@ function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerB
         {isSong ? (
           <Icon name="music-note" size={24} color={look.sign} />
         ) : (
-          <Text weight="bold" style={{ color: look.sign }}>
+          <Text weight="bold" color={look.sign}>
             {'ABCD'[place]}
           </Text>
         )}
@@ -101,7 +101,8 @@ function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerB
       <Text
         size={isSmall ? 'option' : 'row'}
         numberOfLines={5}
-        style={[styles.text, { color: look.ink }]}
+        color={look.ink}
+        style={styles.text}
       >
         {text}
       </Text>

@@ -39,12 +39,12 @@ export function End({ kind, party, result, prizes, onLeave }: EndProps) {
           <View style={styles.head}>
             <Emblem kind={kind} />
             <Motion motion="grow">
-              <Text role="heading" center style={[styles.title, { color: kind.look.ink }]}>
+              <Text role="heading" center color={kind.look.ink} style={styles.title}>
                 {finalRank}
               </Text>
             </Motion>
             {result !== undefined && (
-              <Text size="message" center style={{ color: kind.look.ink }}>
+              <Text size="message" center color={kind.look.ink}>
                 {result}
               </Text>
             )}

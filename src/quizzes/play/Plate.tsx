@@ -17,7 +17,7 @@ interface PlateProps {
 export function Plate({ color, question, of, children, style }: PlateProps) {
   return (
     <View style={[styles.plate, { backgroundColor: color }, style]}>
-      <Text size="button" center style={styles.white}>
+      <Text size="button" center color="white">
         {question} / {of}
       </Text>
       {children}
@@ -35,5 +35,4 @@ const styles = StyleSheet.create({
     gap: 4,
     borderRadius: 23,
   },
-  white: { color: 'white' },
 });

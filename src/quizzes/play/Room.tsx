@@ -32,11 +32,11 @@ export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
       {height >= 700 && <Emblem kind={kind} />}
       <View style={[styles.plate, { backgroundColor: kind.look.plate }]}>
-        <Text size="heading" role="status" center style={styles.white}>
+        <Text size="heading" role="status" center color="white">
           {clock ? words.startIn : players.length === 1 ? inSearchParty : words.launching}
         </Text>
         {clock && <TimeBar key={clock.key} clock={clock} />}
-        <Text center style={styles.white}>
+        <Text center color="white">
           {players.length} / 6 {words.players}
         </Text>
       </View>
@@ -48,7 +48,7 @@ export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
               {player ? (
                 <>
                   <Face picture={player.profile_img} size={60} />
-                  <Text weight="semi" numberOfLines={1} style={{ color: kind.look.ink }}>
+                  <Text weight="semi" numberOfLines={1} color={kind.look.ink}>
                     {player.pseudo}
                   </Text>
                 </>
@@ -76,7 +76,6 @@ export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 20, paddingTop: 12, paddingHorizontal: 16 },
   plate: { gap: 10, padding: 16, borderRadius: 20 },
-  white: { color: 'white' },
   seats: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
   seat: { width: '33.33%', minHeight: 86, alignItems: 'center', gap: 6 },
   empty: { ...disc(60), backgroundColor: 'rgba(255,255,255,.25)' },

@@ -95,19 +95,19 @@ export function Result({ kind, party, ofMany }: ResultProps) {
         <View style={styles.page}>
           <Emblem kind={kind} cover={isSong && icon ? safeSong(icon) : undefined} />
           <Motion motion="rise" style={styles.head}>
-            <Text size="message" center style={{ color: ink }}>
+            <Text size="message" center color={ink}>
               {answerWas}
             </Text>
-            <Text role="heading" center style={[styles.right, { color: ink }]}>
+            <Text role="heading" center color={ink} style={styles.right}>
               {(isSong && title) || goodAnswerStr}
             </Text>
             {artist !== '' && (
-              <Text size="message" center style={{ color: ink }}>
+              <Text size="message" center color={ink}>
                 {artist}
               </Text>
             )}
           </Motion>
-          <Text size="heading" role="heading" style={[styles.ranks, { color: ink }]}>
+          <Text size="heading" role="heading" color={ink} style={styles.ranks}>
             {words.rankRound}
           </Text>
         </View>

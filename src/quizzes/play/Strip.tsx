@@ -43,7 +43,8 @@ export function Strip({ kind, party, isLow }: StripProps) {
               size="username"
               weight="bold"
               center
-              style={[styles.score, { color: kind.look.accent }]}
+              color={kind.look.accent}
+              style={styles.score}
             >
               {Math.round(player.scoreGlobal * 10) / 10}
             </Text>

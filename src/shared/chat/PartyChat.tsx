@@ -46,7 +46,7 @@ export function ChatButton({ chat: { unread }, tell }: Pick<PartyChatProps, 'cha
       <Icon name="message-text" size={24} color="white" />
       {unread > 0 && (
         <Motion key={unread} motion="grow" style={styles.unread}>
-          <Text size="name" center style={styles.white}>
+          <Text size="name" center color="white">
             {unread}
           </Text>
         </Motion>
@@ -130,7 +130,6 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: 'rgb(214,28,60)',
   },
-  white: { color: 'white' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.7)' } as object,
   body: { flex: 1 },
   reduce: {

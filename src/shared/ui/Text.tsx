@@ -3,7 +3,8 @@ import type { TextProps as NativeTextProps } from 'react-native';
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text as NativeText } from 'react-native';
 import { announced } from './Announced';
-import type { ColorName } from './theme';
+import { paint } from './pictures/paint';
+import type { Paint } from './pictures/pictures';
 import { useColors } from './theme';
 
 export type TextSize = keyof typeof sizes;
@@ -13,19 +14,12 @@ export interface TextProps extends NativeTextProps {
   /** What the text is; it decides size, line and weight. */
   size?: TextSize;
   weight?: TextWeight;
-  /** A name of the palette. For a colour of the content's own, use `style`. */
-  color?: ColorName;
+  /** A name of the palette, or a colour of the ground's or the content's own. */
+  color?: Paint;
   center?: boolean;
 }
 
-export function Text({
-  size = 'card',
-  weight,
-  color = 'secondTextColor',
-  center,
-  style,
-  ...rest
-}: TextProps) {
+export function Text({ size = 'card', weight, color, center, style, ...rest }: TextProps) {
   const colors = useColors();
   const Element = rest.role === 'status' || rest.role === 'alert' ? AnnouncedText : NativeText;
   return (
@@ -35,7 +29,7 @@ export function Text({
       style={[
         sizes[size],
         weight && fonts[weight],
-        { color: colors[color] },
+        { color: paint(colors, color) },
         center && styles.center,
         style,
       ]}

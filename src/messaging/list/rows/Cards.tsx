@@ -75,7 +75,7 @@ function BestFriendCard() {
           {BFF_unread > 0 ? (
             <View style={styles.news}>
               <View style={[styles.dot, { backgroundColor: ink }]} />
-              <Text size="username" weight="semi" style={{ color: ink }}>
+              <Text size="username" weight="semi" color={ink}>
                 {newMessages(BFF_unread, texts)}
               </Text>
             </View>

@@ -139,7 +139,7 @@ interface MarkProps {
 function Mark({ icon, label, color }: MarkProps) {
   return (
     <Words label={label}>
-      <Icon name={icon} size={17} color={color as 'quiet'} />
+      <Icon name={icon} size={17} color={color} />
     </Words>
   );
 }

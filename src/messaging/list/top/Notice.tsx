@@ -49,10 +49,10 @@ export function Notice() {
             <Icon name="lock" size={24} color="white" />
           )}
           <View style={styles.words}>
-            <Text size="button" style={styles.white}>
+            <Text size="button" color="white">
               {isPremium ? texts.seenMsg : texts.privacyTitle}
             </Text>
-            <Text size="username" style={styles.white}>
+            <Text size="username" color="white">
               {isPremium ? texts.premiumMsg : texts.privacyDesc}
             </Text>
           </View>
@@ -88,6 +88,5 @@ const styles = StyleSheet.create({
   place: { marginHorizontal: 16, marginBottom: 8 },
   card: { ...inRow(12), paddingVertical: 12, paddingLeft: 14, paddingRight: 44, borderRadius: 15 },
   words: { flex: 1 },
-  white: { color: 'white' },
   close: { position: 'absolute', top: 0, right: 0 },
 });
