@@ -24,8 +24,8 @@ declare global {
     modalGroupAsk: { idGroup: string };
     modalGroupStatus: { idGroup: string };
     modalGroupAddScore: { idGroup: string };
-    modalGroupLeave: { group: GroupInfo };
-    modalGroupDelete: { group: GroupInfo };
+    /** Leaves it, or deletes one's own. */
+    modalGroupEnd: { group: GroupInfo };
   }
 }
 
@@ -49,7 +49,6 @@ export default feature({
     modalGroupAsk: bottomSheet(() => import('./sheets/Requests')),
     modalGroupStatus: bottomSheet(() => import('./sheets/Status')),
     modalGroupAddScore: bottomSheet(() => import('./sheets/AddScore')),
-    modalGroupLeave: dialog(() => import('./sheets/Leave')),
-    modalGroupDelete: dialog(() => import('./sheets/Delete')),
+    modalGroupEnd: dialog(() => import('./sheets/End')),
   },
 });

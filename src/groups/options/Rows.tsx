@@ -3,7 +3,12 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
 import { Face } from '../../shared/ui/Face';
+import { inRow } from '../../shared/ui/inRow';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { Icon } from '../../shared/ui/pictures/Icon';
 import { SwitchMark } from '../../shared/ui/Switch';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { GroupInfo } from '../records';
@@ -11,7 +16,6 @@ import { ScoreBadge } from '../ScoreBadge';
 import { changeGroup } from '../state';
 import { GroupOptions } from '../texts';
 import { actions } from '../useGroup';
-import { Row } from './Row';
 import { useStatusColors } from './StatusChoice';
 
 /** What can be set, as far as the member's role reaches. */
@@ -21,6 +25,7 @@ export function Rows({ group }: { group: GroupInfo }) {
   const colors = useStatusColors();
   const { id: idGroup, id_user, status, score, permission, askMembers, notificationStatus } = group;
   const isOwner = isMe(id_user);
+  const isStaff = permission > 0;
   const open = { idGroup };
 
   const [setNotifications] = useRequest((on: boolean) => ({
@@ -31,8 +36,9 @@ export function Rows({ group }: { group: GroupInfo }) {
   }));
 
   return (
-    <>
-      <Row
+    <View style={styles.rows}>
+      <OptionRow
+        disc
         role="switch"
         checked={notificationStatus}
         icon="bell-outline"
@@ -40,45 +46,82 @@ export function Rows({ group }: { group: GroupInfo }) {
         right={<SwitchMark on={notificationStatus} color={colors.on} />}
         onPress={() => void setNotifications(!notificationStatus)}
       />
-      <Row
+      <OptionRow
+        disc
         icon={status ? 'lock-outline' : 'earth'}
         label={words.groupStatus}
-        value={status ? words.onRequest : words.opened}
-        valueColor={status ? colors.closed : colors.open}
-        onPress={permission > 0 ? () => openSheet('modalGroupStatus', open) : undefined}
+        description={
+          <Text
+            size="username"
+            weight="semi"
+            style={{ color: status ? colors.closed : colors.open }}
+          >
+            {status ? words.onRequest : words.opened}
+          </Text>
+        }
+        right={isStaff && <Icon name="chevron-right" color="quiet" />}
+        onPress={isStaff ? () => openSheet('modalGroupStatus', open) : undefined}
       />
-      <Row
+      <OptionRow
+        disc
         icon="shield-star"
         label={words.score}
-        value={words.holdScore}
+        description={words.holdScore}
         right={<ScoreBadge score={score} size={50} />}
         onPress={() => openSheet('modalGroupAddScore', open)}
       />
-      {status && permission > 0 && askMembers.length > 0 && (
-        <Row
-          waits
-          icon="account-clock-outline"
+      {status && isStaff && askMembers.length > 0 && (
+        <OptionRow
+          disc
+          icon={<Waiting />}
           label={counted(askMembers.length, words.requests2, language)}
+          right={
+            <View style={styles.askers}>
+              <View style={styles.faces}>
+                {askMembers.slice(0, 3).map(({ id, profile_img }) => (
+                  <Face key={id} picture={profile_img} size={33} style={styles.face} />
+                ))}
+              </View>
+              <Icon name="chevron-right" color="quiet" />
+            </View>
+          }
           onPress={() => openSheet('modalGroupAsk', open)}
-        >
-          <View style={styles.faces}>
-            {askMembers.slice(0, 3).map(({ id, profile_img }) => (
-              <Face key={id} picture={profile_img} size={33} style={styles.face} />
-            ))}
-          </View>
-        </Row>
+        />
       )}
-      <Row
+      <OptionRow
+        disc
         danger
         icon={isOwner ? 'trash-can-outline' : 'exit-to-app'}
         label={isOwner ? words.deleteGrp : words.leaveGrp}
-        onPress={() => openSheet(isOwner ? 'modalGroupDelete' : 'modalGroupLeave', { group })}
+        onPress={() => openSheet('modalGroupEnd', { group })}
       />
-    </>
+    </View>
+  );
+}
+
+/** Somebody hopes for an answer: a dot stands at the edge of the disc. */
+function Waiting() {
+  const { mainColor, backgroundColor } = useColors();
+  return (
+    <View>
+      <Icon name="account-clock-outline" size={22} color="mainTextColor" />
+      <View style={[styles.dot, { backgroundColor: mainColor, borderColor: backgroundColor }]} />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  faces: { flexDirection: 'row', marginRight: 4 },
+  rows: { paddingHorizontal: 16 },
+  askers: inRow(18),
+  faces: { flexDirection: 'row' },
   face: { marginLeft: -10 },
+  dot: {
+    position: 'absolute',
+    top: -10,
+    right: -10,
+    width: 14,
+    height: 14,
+    borderWidth: 2,
+    borderRadius: 7,
+  },
 });

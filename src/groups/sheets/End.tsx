@@ -1,34 +1,37 @@
 import { StackActions } from '@react-navigation/native';
 import { useRequest } from '../../shared/ask/useRequest';
-import type { Form, Reply } from '../../shared/net/requests';
+import type { Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
+import { isMe } from '../../shared/net/session';
+import type { SheetProps } from '../../shared/open/names';
 import { navigationRef } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
 import { GroupPicture } from '../GroupPicture';
-import type { GroupInfo } from '../records';
-import { leftOf } from '../useGroup';
+import { GroupOptions } from '../texts';
+import { actions, leftOf } from '../useGroup';
 
-interface EndProps extends Pick<Form, 'path' | 'fields'> {
-  group: GroupInfo;
-  /** What is done, as the button says it. */
-  label: string;
-  title: string;
-  text: string;
-  /** Said once it has happened. */
-  done: string;
-  danger?: boolean;
-}
-
-/** Asks before the member's time in a group ends, and leads them out of its pages. */
-export function End({ group, label, title, text, done, danger, ...form }: EndProps) {
+/**
+ * Asks before the member's time in a group ends, and leads them out of its pages. Members leave; with
+ * its owner the group goes.
+ */
+export default function End({ group }: SheetProps<'modalGroupEnd'>) {
+  const words = useTexts(GroupOptions);
+  const main = useTexts(Main);
   const { close, busy } = useSheet();
+  const { id, id_user, icon, title } = group;
+  const isOwner = isMe(id_user);
+  const form = isOwner
+    ? { path: '/app/contents/contentDelete.php', fields: { type: 'group', idContent: id } }
+    : { path: actions, fields: { action: 'leaveGroup', idGroup: id } };
   const [send] = useRequest(() => ({
     ...form,
     async post(signal?: AbortSignal): Promise<Reply> {
-      const arrival = leftOf(group.id);
+      const arrival = leftOf(id);
       const reply = await postForm({ ...form, arrival, signal });
       if (reply.outcome !== 'refused') return reply;
       // Somebody else may have ended it meanwhile.
@@ -39,17 +42,21 @@ export function End({ group, label, title, text, done, danger, ...form }: EndPro
     onDone() {
       dispatch({ type: 'SET_GROUP', value: null });
       navigationRef.dispatch(StackActions.popToTop());
-      showToast(done);
+      showToast(isOwner ? words.deleted : words.left);
     },
   }));
 
   return (
     <DialogPanel
-      danger={danger}
-      head={<GroupPicture icon={group.icon} size={75} style={{ marginBottom: 14 }} />}
-      title={`${title} « ${group.title} »`}
-      text={text}
-      action={{ label, busy, onPress: () => void send() }}
+      danger={isOwner}
+      head={<GroupPicture icon={icon} size={75} style={{ marginBottom: 14 }} />}
+      title={`${isOwner ? words.deleteGrp : main.leave} « ${title} »`}
+      text={isOwner ? words.deleteGrpDesc : words.leaveDesc}
+      action={{
+        label: isOwner ? main.delete : main.leave,
+        busy,
+        onPress: () => void send(),
+      }}
       cancel={close}
     />
   );

@@ -32,7 +32,7 @@ export default function GiveGigs({ idGroup, member }: SheetProps<'modalGroupGive
   );
 
   return (
-    <SheetPanel title={words.giveGigs2} text={words.scoreInfo}>
+    <SheetPanel title={words.giveGigs} text={words.scoreInfo}>
       <Text weight="semi" color="link" style={styles.most}>
         {`${words.scoreInfo2} : ${Math.round(pointsOf(score) / 10)} Doro`}
       </Text>

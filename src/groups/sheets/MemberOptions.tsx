@@ -4,6 +4,7 @@ import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { removeMember, setModerator } from '../options/members';
 import { GroupOptions } from '../texts';
@@ -11,6 +12,7 @@ import { GroupOptions } from '../texts';
 /** What can be done with somebody in the group, as far as one's own role reaches. */
 export default function MemberOptions({ group, member }: SheetProps<'modalGroupOptions'>) {
   const words = useTexts(GroupOptions);
+  const { seeProfile } = useTexts(Main);
   const { replace, closeThen } = useSheet();
   const { id: idGroup, id_user, permission } = group;
   const { id, pseudo, nom } = member;
@@ -20,7 +22,7 @@ export default function MemberOptions({ group, member }: SheetProps<'modalGroupO
     <SheetPanel title={`${words.options} - ${nom || pseudo}`} text={`@${pseudo}`}>
       <OptionRow
         icon="account-outline"
-        label={words.seeProfile}
+        label={seeProfile}
         onPress={closeThen(() => pushScreen('Profile', { id }))}
       />
       {!isMe(id) && (

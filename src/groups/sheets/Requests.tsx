@@ -19,7 +19,7 @@ import { actions, reload, seenIn } from '../useGroup';
 /** Who wants to join: a tick lets them in, a cross doesn't. */
 export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
   const words = useTexts(GroupOptions);
-  const { accept, refuse } = useTexts(Main);
+  const { accept, refuse, requests } = useTexts(Main);
   const { danger, online } = useColors();
   const { busy } = useSheet();
   const asking = useGroupInfo(idGroup)?.askMembers ?? [];
@@ -55,7 +55,7 @@ export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
   }));
 
   return (
-    <SheetPanel title={words.requests} text={words.requestsDesc}>
+    <SheetPanel title={requests} text={words.requestsDesc}>
       {asking.length === 0 && (
         <StateView
           icon="account-check-outline"

@@ -21,7 +21,7 @@ export default function Status({ idGroup }: SheetProps<'modalGroupStatus'>) {
     sheet: 'closesWhenDone',
     onDone() {
       changeGroup(idGroup, () => ({ status }));
-      showToast(`${words.groupStatusNow} : ${status ? words.onRequest : words.opened}`);
+      showToast(`${words.groupStatus} : ${status ? words.onRequest : words.opened}`);
     },
   }));
 

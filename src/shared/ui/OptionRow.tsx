@@ -18,8 +18,9 @@ export interface OptionRowProps {
   disc?: boolean;
   label: string;
   /** A second, quieter line. */
-  description?: string;
-  onPress: () => void;
+  description?: ReactNode;
+  /** Without it there is nothing to choose. */
+  onPress?: () => void;
   /** Red: it deletes, blocks or leaves. */
   danger?: boolean;
   /** A colour of its own for icon and label, by its name or as it is. */
@@ -59,7 +60,7 @@ export function OptionRow({
       role={role ?? (checked === undefined ? 'button' : 'radio')}
       aria-checked={checked}
       aria-busy={busy}
-      disabled={disabled || busy}
+      disabled={disabled || busy || !onPress}
       onPress={onPress}
       style={[styles.row, disc && styles.wide, disabled && styles.disabled]}
     >
@@ -90,7 +91,7 @@ export function OptionRow({
 
 const styles = StyleSheet.create({
   row: { ...inRow(8), minHeight: 55, paddingVertical: 8, paddingHorizontal: 5, borderRadius: 10 },
-  wide: { gap: 14, minHeight: 56, paddingHorizontal: 0 },
+  wide: { gap: 14, minHeight: 56, paddingVertical: 3, paddingHorizontal: 0 },
   icon: { minWidth: 25, alignItems: 'center' },
   disc: disc(40),
   words: { flex: 1 },
