@@ -42,6 +42,7 @@ import {
   tellRoom,
 } from './live';
 import { LiveTool } from './LiveTool';
+import { openRoomsAfter } from './openRooms';
 import type { RoomAct } from './room';
 import { changeUser, step } from './room';
 import { RoomNews } from './texts';
@@ -94,11 +95,13 @@ export default function Behind() {
   });
 
   useAppEvents(roomEvents, (event) => {
-    listRoom(event);
+    const { profileUpdate, tovreLiveReducer } = getState();
+    const rooms = openRoomsAfter(tovreLiveReducer.tovreLiveRooms, event);
+    if (rooms !== tovreLiveReducer.tovreLiveRooms)
+      dispatch({ type: 'SET_OPEN_ROOMS', value: rooms });
     const now = currentLive();
     if (event.data.roomID !== now?.roomID) return;
-    const { profileUpdate, tovreLiveReducer } = getState();
-    const listed = tovreLiveReducer.tovreLiveRooms.find(({ roomID }) => roomID === now.roomID);
+    const listed = rooms.find(({ roomID }) => roomID === now.roomID);
     const self = {
       idUser: session.idUserSession,
       isStaff: profileUpdate.userStatus > 0,
@@ -136,10 +139,12 @@ function renewWays({ name, data }: RoomEvent, voices: Voices | undefined): void 
 
 const Listens = record({ roomID: id, idUser: id });
 
-function addRoom(value: RoomInfo): void {
-  const { allBlockedAndBlockerUsers } = getState().profileUpdate;
-  if (allBlockedAndBlockerUsers.includes(value.id_user)) return;
-  dispatch({ type: 'ADD_ROOM_DATA', value });
+function addRoom(room: RoomInfo): void {
+  const { profileUpdate, tovreLiveReducer } = getState();
+  const { tovreLiveRooms: rooms } = tovreLiveReducer;
+  if (profileUpdate.allBlockedAndBlockerUsers.includes(room.id_user)) return;
+  if (rooms.some(({ id }) => id === room.id)) return;
+  dispatch({ type: 'SET_OPEN_ROOMS', value: [room, ...rooms] });
 }
 
 /** Being in one room. */
@@ -332,26 +337,6 @@ function playForAll({ id }: SoundInfo, voices: Voices | undefined): void {
     },
   });
   sound.play();
-}
-
-/** The lists of open rooms show who is where, and which are over. */
-function listRoom({ name, data }: RoomEvent): void {
-  const { tovreLiveRooms } = getState().tovreLiveReducer;
-  if (name === 'TovreLive_roomDeleted') {
-    dispatch({ type: 'DELETE_ROOM_DATA', value: data.roomID.replace('room', '') });
-  }
-  const room = tovreLiveRooms.find(({ roomID }) => roomID === data.roomID);
-  if (!room) return;
-  if (name === 'TovreLive_connectUser') {
-    if (room.dataUsers.some(({ idUser }) => idUser === data.idUser)) return;
-    dispatch({ type: 'ADD_ROOM_USER', value: data });
-  }
-  if (name === 'TovreLive_disconnectUser') dispatch({ type: 'DELETE_ROOM_USER', value: data });
-  if (name === 'TovreLive_hostTransfert') {
-    const host = { id_user: data.idUserReceive, ...data.datasUser };
-    const value = tovreLiveRooms.map((each) => (each === room ? { ...each, ...host } : each));
-    dispatch({ type: 'SET_ROOM_DATA', value });
-  }
 }
 
 /** Inside a game the member sees how much was said meanwhile. */

@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CurrentLive, LiveUser } from '../shared/state/live';
+import { RoomInfo } from '../shared/state/live';
 import type { RoomEvent } from './events';
 import { roomEvents } from './events';
+import { openRoomsAfter } from './openRooms';
 import type { Self } from './room';
 import { enteredLive, isOnStage, step, userIn } from './room';
 
@@ -240,4 +242,27 @@ test('a live goes on where its member has opened it last', () => {
     const { next, did } = tell(live, name, { idUser: me, stay: 'there' }, { isStaff: true });
     assert.deepEqual([next, did], [null, ['elsewhere']]);
   }
+});
+
+test('the list of open rooms shows who is where and who leads, until they are over', () => {
+  const open = ['7', '8'].map((id) => RoomInfo({ id, roomID: `room${id}`, id_user: host })!);
+  const events: [name: keyof typeof roomEvents, said: object][] = [
+    ['TovreLive_connectUser', { idUser: me }],
+    ['TovreLive_connectUser', { idUser: other }],
+    ['TovreLive_connectUser', { idUser: other }],
+    ['TovreLive_hostTransfert', { idUserReceive: other, datasUser: {} }],
+    ['TovreLive_disconnectUser', { idUser: me }],
+  ];
+  const after = events.reduce((rooms, [name, said]) => {
+    const data = roomEvents[name]({ roomID, ...said });
+    return openRoomsAfter(rooms, { name, data } as RoomEvent);
+  }, open);
+  const [changed, same] = after;
+  assert.deepEqual(
+    [changed?.id_user, changed?.dataUsers.map(({ idUser }) => idUser)],
+    [other, [other]],
+  );
+  assert.equal(same, open[1]);
+  const data = roomEvents.TovreLive_roomDeleted({ roomID: 7 })!;
+  assert.deepEqual(openRoomsAfter(after, { name: 'TovreLive_roomDeleted', data }), [same]);
 });

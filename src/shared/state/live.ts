@@ -11,8 +11,6 @@ import {
   text,
   textOrNull,
 } from '../net/shapes';
-import type { Id } from './ids';
-import { sameId } from './ids';
 import { defineSlice } from './slice';
 
 interface LiveState {
@@ -160,43 +158,17 @@ export const tovreLiveReducer = defineSlice(
   initial,
   {
     SET_CURRENT_LIVE_DATA: 'currentLiveData',
+    SET_OPEN_ROOMS: 'tovreLiveRooms',
     SET_GAME_STATUS: 'isInGame',
     SET_LIVE_CHAT_GAME: 'isInGameChat',
   },
   {
+    /** As the service lists them. */
     SET_ROOM_DATA: (state, { value }: { value: RoomInfo[] }): LiveState => ({
       ...state,
       tovreLiveRooms: value,
       knowsRooms: true,
     }),
     FORGET_ROOMS: (state): LiveState => ({ ...state, tovreLiveRooms: [], knowsRooms: false }),
-    ADD_ROOM_DATA: (state, { value }: { value: RoomInfo }): LiveState =>
-      state.tovreLiveRooms.some((room) => room.id === value.id)
-        ? state
-        : { ...state, tovreLiveRooms: [value, ...state.tovreLiveRooms] },
-    DELETE_ROOM_DATA: (state, { value }: { value: Id }): LiveState => ({
-      ...state,
-      tovreLiveRooms: state.tovreLiveRooms.filter((room) => !sameId(room.id, value)),
-    }),
-    ADD_ROOM_USER: (state, { value }: { value: LiveUser }) =>
-      changeUsers(state, value.roomID, (users) => [value, ...users]),
-    DELETE_ROOM_USER: (
-      state,
-      { value: { roomID, idUser } }: { value: { roomID: string; idUser: Id } },
-    ) =>
-      changeUsers(state, roomID, (users) => users.filter((user) => !sameId(user.idUser, idUser))),
   },
 );
-
-function changeUsers(
-  state: LiveState,
-  roomID: string,
-  change: (users: LiveUser[]) => LiveUser[],
-): LiveState {
-  return {
-    ...state,
-    tovreLiveRooms: state.tovreLiveRooms.map((room) =>
-      room.roomID === roomID ? { ...room, dataUsers: change(room.dataUsers) } : room,
-    ),
-  };
-}

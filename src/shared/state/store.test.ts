@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { session } from '../net/session';
-import type { RoomInfo } from './live';
 import type { DataConversation } from './messages';
 import type { DataNotification } from './notifications';
 import { arrived, asking } from './pages';
@@ -39,7 +38,6 @@ const notification = (id: string, more: Partial<DataNotification> = {}) =>
   ({ id, type: 'user_vov', id_poll: id, badgeCount: 0, ...more }) as DataNotification;
 const story = (id_user: string, id: string, poll: object[] = []) =>
   ({ id_user, dateLastStory: id, stories: [{ story: { id, poll } }] }) as unknown as UserStories;
-const room = (id: string) => ({ id, roomID: `room${id}`, dataUsers: [] }) as unknown as RoomInfo;
 
 const conversations = (...rows: DataConversation[]): StoreAction => ({
   type: 'CHANGE_CONVERSATIONS',
@@ -260,17 +258,6 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ],
     (s) => s.storiesReducer.storiesViewed,
     [{ idUserStory: '1', stories: ['10', '11'] }],
-  ],
-  [
-    'a live room is listed once and leaves by its number',
-    [
-      { type: 'ADD_ROOM_DATA', value: room('12') },
-      { type: 'ADD_ROOM_DATA', value: room('12') },
-      { type: 'ADD_ROOM_DATA', value: room('13') },
-      { type: 'DELETE_ROOM_DATA', value: 12 },
-    ],
-    (s) => ids(s.tovreLiveReducer.tovreLiveRooms),
-    ['13'],
   ],
 ];
 
