@@ -1,11 +1,17 @@
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { Read } from '../shared/net/shapes';
-import { flag, number, record } from '../shared/net/shapes';
+import { flag, list, number, record } from '../shared/net/shapes';
 
-/** `statusPage`: 0 while no lives are held; `hasAlreadyPopup`: the member was greeted before. */
-const Lives = record({ statusPage: number, hasAlreadyPopup: flag });
+const Lives = record({
+  /** 0 while no lives are held. */
+  statusPage: number,
+  /** The member was greeted before. */
+  hasAlreadyPopup: flag,
+  /** The voices that they have bought. */
+  voiceEffectsUser: list(number),
+});
 
-export const useLives = (onLoaded: (lives: Read<typeof Lives>) => void) =>
+export const useLives = (onLoaded?: (lives: Read<typeof Lives>) => void) =>
   useLoaded({
     path: '/app/contents/lives/tovreLiveShow.php',
     fields: { showMainPage: 1 },

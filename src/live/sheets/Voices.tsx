@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import { trade } from '../../shared/ask/trade';
-import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { list, number, record } from '../../shared/net/shapes';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -15,18 +13,13 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { changeLive } from '../live';
 import * as texts from '../texts';
+import { useLives } from '../useLives';
 import { voiceEffects, voicePrice } from '../voiceEffects';
-
-const Owned = record({ voiceEffectsUser: list(number) });
 
 /** Other voices to speak with, for those who have earned enough. */
 export function Voices() {
   const { editingVoice, editingVoiceDesc } = useTexts(texts.Extras);
-  const page = useLoaded({
-    path: '/app/contents/lives/tovreLiveShow.php',
-    fields: { showMainPage: 1 },
-    shape: Owned,
-  });
+  const page = useLives();
   return (
     <View style={styles.part}>
       <Text role="heading" size="name">
@@ -41,7 +34,7 @@ export function Voices() {
             <Tiles
               owned={voiceEffectsUser}
               onBought={(id) =>
-                page.change((now) => ({ voiceEffectsUser: [...now.voiceEffectsUser, id] }))
+                page.change((now) => ({ ...now, voiceEffectsUser: [...now.voiceEffectsUser, id] }))
               }
             />
           )}
