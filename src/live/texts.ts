@@ -23,8 +23,6 @@ export const RoomNews = section(
     suspendedFor: 'Le live a été supprimé par un administrateur. Raison : ',
     suspendedRules:
       'Le live a été supprimé par un administrateur en raison du non respect des règles.',
-    noMicrophone: 'Ton micro ne répond pas : on ne t’entend pas',
-    noCamera: 'Autorise la caméra pour te montrer',
   },
   {
     ongoing: 'Ongoing live',
@@ -45,8 +43,6 @@ export const RoomNews = section(
     suspended: 'Live suspended',
     suspendedFor: 'An administrator has ended this live. Reason: ',
     suspendedRules: 'An administrator has ended this live because it broke the rules.',
-    noMicrophone: 'Your microphone isn’t answering: nobody can hear you',
-    noCamera: 'Allow the camera to show yourself',
   },
 );
 

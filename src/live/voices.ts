@@ -6,11 +6,9 @@ import { isConnected } from '../shared/ask/appSocket';
 import { sharedValues } from '../shared/basics/sharedValue';
 import { clipHeard } from '../shared/media/hearAlone';
 import { iceServers } from '../shared/media/iceServers';
-import { tellMicrophoneClosed } from '../shared/media/microphoneClosed';
 import { openOwnMedia } from '../shared/media/ownMedia';
 import type { CurrentLive, LiveUser } from '../shared/state/live';
 import { getState } from '../shared/state/store';
-import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
 import { letKnow, setOwn } from './live';
 import { isOnStage } from './room';
@@ -84,12 +82,7 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
       sendToAll(kind, capture);
       cameras.set(me, capture?.stream);
     },
-    onClosedTo(kind, why) {
-      const isVoice = kind === 'audio';
-      setOwn(isVoice ? { muted: true } : { cameraStatus: false });
-      if (isVoice && why === 'refused') tellMicrophoneClosed();
-      else showToast(textsNow(RoomNews)[isVoice ? 'noMicrophone' : 'noCamera'], 'long');
-    },
+    onClosedTo: (kind) => setOwn(kind === 'audio' ? { muted: true } : { cameraStatus: false }),
   });
 
   /** With the effect that the member has chosen. */

@@ -96,7 +96,7 @@ export default function Calls() {
   useSignal(callTold, tell);
   useSignal(callPlaced, (other) => {
     if (!canTalk) return showToast(textsNow(Call).callsOff, 'long');
-    tell({ type: 'place', other, me: session.idUserSession, at: Date.now() });
+    tell({ type: 'place', other, at: Date.now() });
   });
   useAppEvent('callUser', CallMessage, (message) => {
     const isOwn = isMe(message.idUser);

@@ -1,10 +1,8 @@
 import { openPeer, setLoudspeaker } from '../../platform/peer';
 import type { Peer } from '../../platform/peer.types';
 import { iceServers } from '../../shared/media/iceServers';
-import { tellMicrophoneClosed } from '../../shared/media/microphoneClosed';
 import type { OwnMedia } from '../../shared/media/ownMedia';
 import { openOwnMedia } from '../../shared/media/ownMedia';
-import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import type { CallAct, CallEvent } from './step';
 import { Call } from './texts';
@@ -26,12 +24,7 @@ export function callDevices(): (act: DeviceAct, tell: (event: CallEvent) => void
         peer?.send(kind, capture);
         if (kind === 'video' && capture) tell({ type: 'own', stream: capture.stream });
       },
-      onClosedTo(kind, why) {
-        const isVoice = kind === 'audio';
-        tell({ type: 'closedTo', device: isVoice ? 'microphone' : 'camera' });
-        if (isVoice && why === 'refused') tellMicrophoneClosed();
-        else showToast(textsNow(Call)[isVoice ? 'noMicrophone' : 'noCamera'], 'long');
-      },
+      onClosedTo: (kind) => tell({ type: 'closedTo', kind }),
     });
 
   return (act, tell) => {

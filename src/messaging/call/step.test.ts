@@ -28,7 +28,7 @@ class Phone {
   call(other: Phone, at = 1000): this {
     const name = { pseudoElseUser: '', profileImgElseUser: '' };
     const partner = { idElseUser: other.owner, ...name };
-    return this.tell({ type: 'place', other: partner, me: this.owner, at });
+    return this.tell({ type: 'place', other: partner, at });
   }
 
   /** The page that is loaded in the stead of this one. */
@@ -230,7 +230,7 @@ test('two who call each other at once talk; a third one hears that they are busy
   carry(anna, ben, annaToo, benToo);
   assert.deepEqual([anna.status, ben.status], ['connecting', 'connecting']);
   assert.deepEqual([annaToo.status, benToo.status], ['elsewhere', 'finished']);
-  const opened = (phone: Phone) => phone.state.call!.userInitiate === phone.owner;
+  const opened = (phone: Phone) => phone.state.call!.hasCalled;
   assert.deepEqual([opened(anna), opened(ben)], [false, true]);
 
   carl.call(anna);

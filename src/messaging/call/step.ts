@@ -1,6 +1,7 @@
 import type { CameraSide, Signal, Stream } from '../../platform/peer.types';
 import type { LifeEvent, Timer } from '../../shared/ask/useLife';
 import { signal } from '../../shared/basics/signal';
+import type { MediaKind } from '../../shared/media/ownMedia';
 import type { CallData, CallPartner, EndedCall } from '../../shared/state/call';
 import type { CallMessage } from './records';
 
@@ -14,7 +15,7 @@ export interface Calls {
 }
 
 export type CallEvent =
-  | { type: 'place'; other: CallPartner; me: string; at: number }
+  | { type: 'place'; other: CallPartner; at: number }
   | { type: 'answer' | 'refuse' | 'hangUp' | 'leave' }
   /** The page was loaded anew during a call, which is lost with it. That page had another name. */
   | { type: 'broken'; call: CallData & { phone: string } }
@@ -29,7 +30,7 @@ export type CallEvent =
   | { type: 'way'; open: boolean; at: number }
   | { type: 'theirs'; stream: Stream }
   | { type: 'own'; stream: Stream }
-  | { type: 'closedTo'; device: 'microphone' | 'camera' }
+  | { type: 'closedTo'; kind: MediaKind }
   /** Timers, and the question for another way. */
   | { type: 'unanswered' | 'failed' | 'again' | 'seen' };
 
@@ -132,7 +133,7 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
     case 'theirs':
       return [change({ remoteMediaStream: event.stream })];
     case 'closedTo':
-      if (event.device === 'microphone') return [change({ localMicOn: false })];
+      if (event.kind === 'audio') return [change({ localMicOn: false })];
       return [
         change({ localWebcamOn: false, localMediaStream: null }),
         say(call, { type: 'statusWebcam', status: false }),
@@ -143,15 +144,15 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
     case 'way':
       return event.open ? connected(state, call, event.at) : lost(state, call);
     case 'again':
-      if (call.userInitiate === call.idElseUser) return [state];
+      if (!call.hasCalled) return [state];
       return [state, { do: 'reconnect' }, { do: 'toast', words: 'reconnecting' }];
     default:
       return [state];
   }
 }
 
-function place(state: Calls, { other, me, at }: CallEvent & { type: 'place' }): CallStep {
-  const call = begin(other, me, at, 'calling');
+function place(state: Calls, { other, at }: CallEvent & { type: 'place' }): CallStep {
+  const call = begin(other, at, 'calling');
   return [
     { ...state, call, ended: null },
     { stop: 'end' },
@@ -182,7 +183,7 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   if (isDoubt) return isOwn && isAgreed ? [state, has(state, call)] : [state];
   if (isOwn) return message.type === 'answer' ? answeredHere(state, call, message) : [state];
 
-  const hasCalled = call.userInitiate !== call.idElseUser;
+  const { hasCalled } = call;
   switch (message.type) {
     case 'answer':
       if (statusCall !== 'calling') return [state];
@@ -220,7 +221,7 @@ function called(
   const { call } = state;
   const { callStartLaunch, pseudoElseUser, profileImgElseUser } = callData;
   const other = { idElseUser: idUser, pseudoElseUser, profileImgElseUser };
-  const ring = { ...begin(other, idUser, callStartLaunch, 'called'), theirPhone: phone };
+  const ring = { ...begin(other, callStartLaunch, 'called'), theirPhone: phone };
   const refuse = say(ring, { type: 'answer', status: -1, phone: state.phone });
   if (welcome === 'none') return [state];
   if (welcome === 'busy') return [state, refuse];
@@ -269,11 +270,10 @@ function answeredHere(
 }
 
 function connect(state: Calls, call: CallData): CallStep {
-  const hasCalled = call.userInitiate !== call.idElseUser;
   return [
     { ...state, call: { ...call, statusCall: 'connecting' } },
     { stop: 'rings' },
-    { do: 'open', opens: hasCalled },
+    { do: 'open', opens: call.hasCalled },
     { do: 'microphone', on: call.localMicOn },
     { do: 'loudspeaker', on: call.loudspeaker },
     failsIn(connects),
@@ -298,27 +298,26 @@ const endForAll: typeof end = (state, call, ...how) =>
   end({ ...state, over: call.callStartLaunch }, call, ...how);
 
 function end(state: Calls, call: CallData, why: EndedCall['why'], ...effects: CallAct[]): CallStep {
-  const { idElseUser, pseudoElseUser, profileImgElseUser, userInitiate } = call;
+  const { idElseUser, pseudoElseUser, profileImgElseUser, hasCalled } = call;
   return [
     { ...state, call: null, ended: { idElseUser, pseudoElseUser, profileImgElseUser, why } },
     { stop: 'all' },
     ...effects,
     { do: 'close' },
-    ...(userInitiate === idElseUser ? [] : [{ do: 'report', call } as const]),
+    ...(hasCalled ? [{ do: 'report', call } as const] : []),
     { after: endShows * 1000, tell: { type: 'seen' }, as: 'end' },
   ];
 }
 
 function begin(
   other: CallPartner,
-  userInitiate: string,
   callStartLaunch: number,
   statusCall: 'calling' | 'called',
 ): CallData {
   return {
     ...other,
-    userInitiate,
     callStartLaunch,
+    hasCalled: statusCall === 'calling',
     theirPhone: '',
     statusCall,
     dateStart: null,

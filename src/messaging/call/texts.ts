@@ -26,8 +26,6 @@ export const Call = section(
     turnCamera: 'Changer de caméra',
     loudspeaker: 'Haut-parleur',
 
-    noMicrophone: 'Ton micro ne répond pas : on ne t’entend pas',
-    noCamera: 'Autorise la caméra pour te montrer',
     callsOff: 'Les appels ne marchent pas sur cet appareil',
     unableCall: "Echec de l'appel...",
     disconnectedCall: 'Appel en cours perturbé...',
@@ -58,8 +56,6 @@ export const Call = section(
     turnCamera: 'Turn the camera',
     loudspeaker: 'Loudspeaker',
 
-    noMicrophone: 'Your microphone isn’t answering: nobody can hear you',
-    noCamera: 'Allow the camera to show yourself',
     callsOff: 'Calls don’t work on this device',
     unableCall: 'The call failed...',
     disconnectedCall: 'The connection is poor...',

@@ -1,6 +1,10 @@
 import { hideTalk, showTalk } from '../../platform/ongoingTalk';
 import { openCamera, openMicrophone } from '../../platform/peer';
 import type { CameraSide, Capture, NoCapture } from '../../platform/peer.types';
+import { showToast } from '../ui/Toast';
+import { textsNow } from '../words/texts';
+import { tellMicrophoneClosed } from './microphoneClosed';
+import { Media } from './texts';
 
 export type MediaKind = 'audio' | 'video';
 
@@ -19,7 +23,8 @@ interface Talk {
   notice: { title: string; text: string };
   /** From now on this is to be sent; null: nothing. */
   onChange: (kind: MediaKind, capture: Capture | null) => void;
-  onClosedTo: (kind: MediaKind, why: NoCapture) => void;
+  /** There is none. The member knows why. */
+  onClosedTo: (kind: MediaKind) => void;
 }
 
 /** The member's microphone and camera while they talk to others. Both start off. */
@@ -35,6 +40,14 @@ export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
   function set(kind: MediaKind, capture: Capture | null): void {
     now[kind] = capture;
     onChange(kind, capture);
+  }
+
+  function tellClosed(kind: MediaKind, why: NoCapture): void {
+    onClosedTo(kind);
+    const { noMicrophone, noCamera } = textsNow(Media);
+    if (kind === 'video') showToast(noCamera, 'long');
+    else if (why === 'refused') tellMicrophoneClosed();
+    else showToast(noMicrophone, 'long');
   }
 
   function stopCamera(): number {
@@ -61,7 +74,7 @@ export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
       show();
       if (typeof opened !== 'string') return isHeard ? set('audio', opened) : undefined;
       microphone = null;
-      onClosedTo('audio', opened);
+      tellClosed('audio', opened);
     },
     async setCamera(side) {
       // Phones open one camera at a time.
@@ -69,7 +82,7 @@ export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
       if (!side) return set('video', null);
       const opened = await openCamera(side);
       const isWanted = turn === turns;
-      if (typeof opened === 'string') return isWanted ? onClosedTo('video', opened) : undefined;
+      if (typeof opened === 'string') return isWanted ? tellClosed('video', opened) : undefined;
       if (isWanted) set('video', opened);
       else opened.stop();
     },

@@ -17,8 +17,8 @@ export interface CallPartner {
 export interface CallData extends CallPartner {
   /** When it was placed: by this the two know one call from another. */
   callStartLaunch: number;
-  /** The member who called. */
-  userInitiate: string;
+  /** By the member themselves. */
+  hasCalled: boolean;
   /** Which phone of the other's has placed or taken it; '': not known. */
   theirPhone: string;
   /**
