@@ -12,20 +12,20 @@ import { useNavigation } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import { gradeIn } from '../../shared/state/grades';
 import { getState, useStore } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { disc } from '../../shared/ui/disc';
 import { Field } from '../../shared/ui/Field';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Text } from '../../shared/ui/Text';
-import { useColors } from '../../shared/ui/theme';
+import { liveGradient, useColors } from '../../shared/ui/theme';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import { currentLive, enterRoom, isFree } from '../live';
 import { Lobby, RoomNews } from '../texts';
-import { LiveButton, liveColors } from './LiveButton';
 
 const Made = record({ roomID: id });
 const longest = 70;
@@ -72,9 +72,11 @@ export default function Create() {
   }
 
   return (
-    <SheetPanel foot={<LiveButton label={texts.launchLive} busy={busy} onPress={press} />}>
+    <SheetPanel
+      foot={<Button full kind="live" label={texts.launchLive} busy={busy} onPress={press} />}
+    >
       <View style={styles.page}>
-        <Gradient colors={liveColors} angle={90} style={styles.emblem}>
+        <Gradient colors={liveGradient} angle={90} style={styles.emblem}>
           <Icon name="account-voice" size={36} color="white" />
         </Gradient>
         <Text role="heading" size="dialog">

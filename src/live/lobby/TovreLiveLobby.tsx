@@ -6,6 +6,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
 import { disc } from '../../shared/ui/disc';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -17,7 +18,6 @@ import { useTexts } from '../../shared/words/texts';
 import { joinRoom } from '../live';
 import { Lobby } from '../texts';
 import { useLives } from '../useLives';
-import { LiveButton } from './LiveButton';
 import { RoomTile } from './RoomTile';
 
 /** The rooms that are open now, and a room of one's own. */
@@ -32,7 +32,13 @@ export default function TovreLiveLobby({ route, navigation }: ScreenProps<'Tovre
   const isOpen = page.data?.statusPage === 1;
   useHeader({
     right: isOpen && (
-      <LiveButton label={`+ ${texts.create}`} onPress={() => openSheet('modalLiveCreate')} small />
+      <Button
+        small
+        kind="live"
+        label={`+ ${texts.create}`}
+        onPress={() => openSheet('modalLiveCreate')}
+        style={styles.create}
+      />
     ),
   });
   // Coming back to it must not open the form again.
@@ -104,6 +110,7 @@ function Shape() {
 }
 
 const styles = StyleSheet.create({
+  create: { marginRight: 12 },
   page: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, rowGap: 14, padding: 16, paddingTop: 4 },
   about: { ...inRow(12), width: '100%', minHeight: 62, padding: 10, borderRadius: 15 },
   disc: disc(44),

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
 import { disc } from '../../shared/ui/disc';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -10,7 +11,6 @@ import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Lobby } from '../texts';
-import { LiveButton } from './LiveButton';
 
 /** What live rooms are, for those who come for the first time. */
 export default function Welcome() {
@@ -25,7 +25,7 @@ export default function Welcome() {
   ] as const;
 
   return (
-    <SheetPanel foot={<LiveButton label={understand} onPress={close} />}>
+    <SheetPanel foot={<Button full kind="live" label={understand} onPress={close} />}>
       <View style={styles.page}>
         <Picture name="tovreLive" size={56} />
         <Text role="heading" size="dialog" center>

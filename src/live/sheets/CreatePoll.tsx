@@ -6,11 +6,11 @@ import { session } from '../../shared/net/session';
 import { record, text } from '../../shared/net/shapes';
 import { useSheet } from '../../shared/open/openSheet';
 import { getState } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { LiveButton } from '../lobby/LiveButton';
 import { currentLive } from '../live';
 import { LivePolls } from '../texts';
 
@@ -75,7 +75,7 @@ export default function CreatePoll() {
   return (
     <SheetPanel
       title={texts.title}
-      foot={<LiveButton label={texts.create} busy={busy} onPress={press} />}
+      foot={<Button full kind="live" label={texts.create} busy={busy} onPress={press} />}
     >
       <View style={styles.page}>
         <Field

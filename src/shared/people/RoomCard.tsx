@@ -9,6 +9,7 @@ import { inRow } from '../ui/inRow';
 import { OnColor } from '../ui/OnColor';
 import { Icon } from '../ui/pictures/Icon';
 import { Text } from '../ui/Text';
+import { liveGradient } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { Ground } from '../ui/Light';
 import { Gradient } from '../../platform/Gradient';
@@ -30,7 +31,7 @@ export function RoomCard({ room, children, style }: RoomCardProps) {
       onPress={() => roomChosen.send(room)}
       style={style}
     >
-      <Gradient colors={['rgb(102,0,99)', 'rgb(221,34,46)']} angle={90} style={styles.card}>
+      <Gradient colors={liveGradient} angle={90} style={styles.card}>
         <OnColor>
           <Touchable
             accessibilityLabel={`${pseudo}, Live`}

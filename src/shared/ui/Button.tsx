@@ -8,7 +8,7 @@ import { Spinner } from './Spinner';
 import { Squeeze } from './Squeeze';
 import { Text } from './Text';
 import type { Colors } from './theme';
-import { brandGradient, useColors } from './theme';
+import { brandGradient, liveGradient, useColors } from './theme';
 import { legible } from './legible';
 
 export interface ButtonProps {
@@ -36,7 +36,7 @@ export interface ButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export type ButtonKind = 'main' | 'second' | 'quiet' | 'danger' | 'gradient';
+export type ButtonKind = 'main' | 'second' | 'quiet' | 'danger' | 'gradient' | 'live';
 
 export function Button({
   label,
@@ -79,11 +79,10 @@ export function Button({
         style,
       ]}
     >
-      {kind === 'gradient' && (
+      {(kind === 'gradient' || kind === 'live') && (
         <Gradient
-          colors={brandGradient}
-          angle={135}
-          style={[StyleSheet.absoluteFill, styles.ground]}
+          {...gradients[kind]}
+          style={[StyleSheet.absoluteFill, styles.ground, full && styles.fullGround]}
         />
       )}
       {busy && <Spinner size={22} color={look.ink} style={styles.spinner} />}
@@ -109,6 +108,10 @@ interface Look {
 
 const dangerous: Look = { fill: 'rgb(214,28,60)', ink: 'white' };
 const gradient: Look = { ink: 'white' };
+const gradients = {
+  gradient: { colors: brandGradient, angle: 135 },
+  live: { colors: liveGradient, angle: 90 },
+};
 
 function getLooks(colors: Colors): Record<ButtonKind, Look> {
   return {
@@ -121,6 +124,7 @@ function getLooks(colors: Colors): Record<ButtonKind, Look> {
     quiet: { ink: colors.mainTextColor },
     danger: dangerous,
     gradient,
+    live: gradient,
   };
 }
 
@@ -130,6 +134,7 @@ const loggedOutLooks: Record<ButtonKind, Look> = {
   quiet: { ink: 'white' },
   danger: dangerous,
   gradient,
+  live: gradient,
 };
 
 const styles = StyleSheet.create({
@@ -149,6 +154,7 @@ const styles = StyleSheet.create({
   smallLabel: { fontSize: 15 },
   // Placed absolutely, it would otherwise cover drawings that have no position of their own.
   ground: { zIndex: -1, borderRadius: 24 },
+  fullGround: { borderRadius: 15 },
   spinner: { position: 'absolute' },
   disabled: { opacity: 0.4 },
 });

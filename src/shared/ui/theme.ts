@@ -143,6 +143,8 @@ export type ColorName = keyof Colors;
 
 /** From the top left to the bottom right: the create button, badges, small round actions. */
 export const brandGradient = ['rgb(249,0,102)', 'rgb(64,0,93)'] as const;
+/** From the left to the right: whatever starts a live or leads into one. */
+export const liveGradient = ['rgb(102,0,99)', 'rgb(221,34,46)'] as const;
 
 export function getThemeColor(theme: ThemeName | 'auto' = 'white'): Colors {
   return palettes[theme === 'auto' ? 'white' : theme];
