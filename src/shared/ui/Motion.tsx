@@ -1,11 +1,14 @@
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { Box } from './Light';
 import type { MotionProps } from './Motion.types';
 import { fitting } from './Motion.types';
 
 /** A view that moves by itself from the moment it appears, without work for the script. */
 export function Motion({ motion, style, ...rest }: MotionProps) {
-  return <View {...rest} style={[motions[fitting(motion)], style]} />;
+  const look = [motions[fitting(motion)], style];
+  // A mere shape, as the bars that answer a vote, is drawn much sooner without all that a view can do.
+  return Object.keys(rest).length === 0 ? <Box style={look} /> : <View {...rest} style={look} />;
 }
 
 const springy = 'cubic-bezier(.3,.1,.2,1)';
@@ -153,9 +156,15 @@ const motions = StyleSheet.create({
     animationDuration: '400ms',
     animationTimingFunction: springy,
   } as ViewStyle,
+  // It stands halfway and goes on appearing: one animation starts sooner than two.
   fill: {
-    animationKeyframes: [{ from: { transform: 'translateX(-100%)' } }, { from: { opacity: 0 } }],
-    animationDuration: '250ms, 500ms',
+    animationKeyframes: [
+      {
+        from: { opacity: 0, transform: 'translateX(-100%)' },
+        '50%': { opacity: 0.5, transform: 'translateX(0%)' },
+      },
+    ],
+    animationDuration: '500ms',
     animationTimingFunction: 'linear',
   } as ViewStyle,
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Box } from './Light';
 import { Motion } from './Motion';
 import { Moving } from './Moving';
-import { sameLook } from './sameLook';
 import { useColors } from './theme';
 
 export interface ProgressBarProps {
@@ -17,11 +16,11 @@ export interface ProgressBarProps {
 
 /** A result behind an answer. It fills its parent, which hides what overflows. */
 export function ProgressBar({ share, color, grows, style }: ProgressBarProps) {
-  const look = [styles.bar, filled(color), { width: percent(share) }, style];
+  // Without a class for each colour: a new class has the browser read all styles again, just when a
+  // vote is to be seen.
+  const look = [styles.bar, { width: percent(share), backgroundColor: color }, style];
   return grows ? <Motion motion="fill" style={look} /> : <Box style={look} />;
 }
-
-const filled = sameLook((backgroundColor: string) => ({ backgroundColor }));
 
 export interface ProgressLineProps {
   /** From 0 to 1. */
