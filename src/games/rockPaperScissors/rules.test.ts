@@ -51,6 +51,7 @@ test('a sign is chosen while there is time, and not once both are shown', () => 
   const second = { item: 2, roundNb: 2 };
   const first = { item: 2, roundNb: 1 };
   assert.equal(play(duelOf({}, 0), first, 'a'), null);
+  assert.equal(play(duelOf({ roundNb: 2 }), first, 'a'), null);
   assert.equal(play(duelOf({ phase: 'showing' }), first, 'b'), null);
   assert.deepEqual(play(duelOf({ phase: 'judged' }), second, 'b')?.board.roundsElseUser[1], 2);
   assert.equal(play(duelOf({}), { item: 2, roundNb: 4 }, 'b'), null);

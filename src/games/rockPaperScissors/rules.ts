@@ -40,7 +40,7 @@ export function play(duel: Duel<Board>, move: Move, by: string): Round | null {
   // The other device may be ahead by a moment. What is shown can't be changed.
   const isShown = board.phase === 'showing' || board.phase === 'judged';
   const isOpen = isOwn
-    ? board.phase === 'choosing' && timer > 0
+    ? board.phase === 'choosing' && roundNb === board.roundNb && timer > 0
     : roundNb >= board.roundNb + Number(isShown);
   if (!isOpen || roundNb > rounds) return null;
   const signs = isOwn ? 'rounds' : 'roundsElseUser';
