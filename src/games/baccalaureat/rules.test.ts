@@ -92,3 +92,24 @@ test('rounds follow each other until the last, each with a letter of its own', (
   assert.ok(['école', 'Éléphant', 'Ecole'].every((word) => begins(word, 'E')));
   assert.deepEqual([begins('œuf', 'O'), begins('œuf', 'E'), begins('', 'E')], [true, false, false]);
 });
+
+test('what was written or judged without a line is told once there is one, unless it was heard', () => {
+  const judging = play(partyOf(3, ['Bob']), stop, judgeNext(0));
+  for (const [others, act] of [
+    [partyOf(3), { type: 'write', category: 1, word: 'Bob' }],
+    [
+      { ...judging, me: { ...judging.me, idUser: '2' } },
+      { type: 'judge', author: '1', category: 1, isValid: true },
+    ],
+  ] as const) {
+    const before = play(others, act);
+    for (const [told, count] of [
+      [others, 1],
+      [before, 0],
+    ] as const) {
+      const [back, ...effects] = bacStep(told, { type: 'caughtUp', before });
+      assert.deepEqual(back.table.answers, before.table.answers);
+      assert.equal(effects.filter((effect) => 'send' in effect).length, count);
+    }
+  }
+});

@@ -130,24 +130,32 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
     case 'gone':
       if (room.stage === 'end') return [room];
       return players.length > 1 || room.stage === 'home' ? closeEarly(room) : endParty(room);
-    // Words that the others haven't heard yet are written anew.
-    case 'caughtUp': {
-      const former = event.before.table;
-      if (phase !== 'words' || table.currentRound !== former.currentRound) return resume(room);
-      const told = answers[me.idUser] ?? noAnswers;
-      return (former.answers[me.idUser] ?? noAnswers).reduce<Step>(
-        ([now, ...effects], { word }, place) => {
-          if (word === told[place]?.word) return [now, ...effects];
-          const [next, ...more] = bacStep(now, { type: 'write', category: place + 1, word });
-          return [next, ...effects, ...more];
-        },
-        resume(room),
-      );
-    }
+    case 'caughtUp':
+      return unheard(room, event.before.table).reduce<Step>(([now, ...effects], again) => {
+        const [next, ...more] = bacStep(now, again);
+        return [next, ...effects, ...more];
+      }, resume(room));
 
     default:
       return [room];
   }
+}
+
+/** What the member has written or judged before, and the others haven't heard yet. */
+function unheard({ me: { idUser }, playersInfos, table }: Room<Bac>, before: Bac): BacPlay[] {
+  const { phase, currentRound, statusPageVotes, showResults, answers } = table;
+  const isWords = phase === 'words';
+  const author = isWords ? idUser : playersInfos[statusPageVotes]?.idUser;
+  const isOpen = isWords || (phase === 'votes' && !showResults);
+  if (!author || !isOpen || currentRound !== before.currentRound) return [];
+  const told = answers[author] ?? noAnswers;
+  return (before.answers[author] ?? noAnswers).flatMap((answer, place): BacPlay[] => {
+    const { word, judges, valid } = answer;
+    const category = place + 1;
+    if (isWords) return word === told[place]?.word ? [] : [{ type: 'write', category, word }];
+    if (!judges.includes(idUser) || told[place]?.judges.includes(idUser)) return [];
+    return [{ type: 'judge', author, category, isValid: valid.includes(idUser) }];
+  });
 }
 
 /** After a while away, or for who has just come to watch, the clocks go on. */
