@@ -59,7 +59,7 @@ export function CardTable({ room, look, children, beside, tell, ...hand }: CardT
       player={player}
       size={size}
       count={table.hands[player.idUser]?.length ?? 0}
-      isTurn={table.userTurn === player.idUser}
+      isTurn={room.isSure && table.userTurn === player.idUser}
       isOwn={player.idUser === me.idUser}
       emoji={table.emojis[player.idUser]}
     />

@@ -13,15 +13,13 @@ import { columns, fourOf, rows } from './rules';
 import * as texts from './texts';
 
 /** Seven columns to press; the pawns fall into them. */
-export function Grid({
-  duel: { me, other, board, userStartToPlay, turn },
-  onMove,
-}: BoardProps<Board, Move>) {
+export function Grid({ duel, onMove }: BoardProps<Board, Move>) {
+  const { me, other, board, userStartToPlay, turn, isSure } = duel;
   const words = useTexts(texts.ConnectFour);
   const { width, height } = useBoardRoom(54);
   const size = Math.min(54, (width - 16) / 7, height / 6);
   const four = fourOf(board);
-  const isOwnTurn = turn === me.idUser;
+  const isOwnTurn = isSure && turn === me.idUser;
   // One for all columns: a move draws none of them anew.
   const holes = <Holes size={size} />;
 

@@ -27,7 +27,7 @@ export function Playing<Board, Move extends object>({
   duel,
   tell,
 }: PlayingProps<Board, Move>) {
-  const { me, other, timer, turn } = duel;
+  const { me, other, timer, turn, isSure } = duel;
   const { Board } = game;
   const isLow = useWindowDimensions().height < 740;
   const card = (player: Player) => (
@@ -36,7 +36,7 @@ export function Playing<Board, Move extends object>({
       picture={player.profileImg}
       color={tintOf(game, duel, player)}
       mark={game.marks?.[placeOf(duel, player)]}
-      isTurn={turn === player.idUser || turn === 'both'}
+      isTurn={isSure && (turn === player.idUser || turn === 'both')}
       emoji={duel.emojis.shown[player.idUser]}
     />
   );
@@ -47,7 +47,7 @@ export function Playing<Board, Move extends object>({
         <TimeRing seconds={Math.max(0, timer)} of={timeFor(game, turn)} />
         {card(other)}
       </View>
-      <View style={styles.middle}>
+      <View style={[styles.middle, !isSure && styles.unsure]}>
         <View style={game.pause > lastSeconds && styles.lines}>
           <State game={game} duel={duel} />
         </View>
@@ -111,4 +111,6 @@ const styles = StyleSheet.create({
   lines: { minHeight: 48, justifyContent: 'center' },
   soon: { height: 20 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  // It may look otherwise in a moment.
+  unsure: { pointerEvents: 'none' },
 });

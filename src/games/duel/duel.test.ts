@@ -193,18 +193,23 @@ test('a move out of turn, beside the board, of a stranger or of another party ch
   assert.deepEqual([a.cells, b.cells], ['b', 'b']);
 });
 
-test('without a connection nothing is played, and whoever is back finds the party as it stands', () => {
-  const { phones, a, b } = started();
-  b.set(0, 0);
-  a.connect(false);
-  a.set(2, 2);
-  assert.deepEqual([a.cells, a.acts.at(-1)], ['b', { do: 'say', words: 'errorOccured' }]);
-  phones.pass(9000);
-  a.connect(true);
-  a.set(2, 2);
-  assert.deepEqual([a.cells, b.cells], ['ba', 'ba']);
-  phones.pass(20_000);
-  assert.equal(a.duel.result, null);
+test('nothing is played before the member knows how the party stands; then it goes on', () => {
+  for (const away of ['a', 'ab', 'ba'] as const) {
+    const { phones, a, b } = started();
+    b.set(0, 0);
+    const out = [...away].map((name) => phones.all[name as 'a' | 'b']);
+    for (const phone of out) phone.connect(false);
+    const said = a.acts.length;
+    a.set(2, 2);
+    phones.pass(9000);
+    assert.deepEqual([a.cells, b.cells, a.acts.length], ['b', 'b', said]);
+    for (const phone of out) phone.connect(true);
+    phones.pass(1000);
+    a.set(2, 2);
+    assert.deepEqual([a.cells, b.cells, a.duel.turn], ['ba', 'ba', 'b']);
+    phones.pass(20_000);
+    assert.equal(a.duel.result, null);
+  }
 });
 
 test('a move that was lost with the line arrives later, and counts once', () => {

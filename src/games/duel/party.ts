@@ -47,10 +47,10 @@ export function party<Board, Move extends object>(
       return [{ ...duel, stage: 'playing', timer: timeFor(game, turn) }, tick];
 
     case 'move': {
-      const played = isPlaying ? game.play(duel, event.move, me.idUser) : null;
+      const isOpen = isPlaying && duel.isSure;
+      const played = isOpen ? game.play(duel, event.move, me.idUser) : null;
       if (!played) return [duel];
       if (!isTurnOf(me.idUser, turn)) return [duel, { do: 'say', words: 'noYourTurn' }];
-      if (!duel.isSure) return [duel, { do: 'say', words: 'errorOccured' }];
       const on = turn === 'both' ? null : standing(game, duel);
       const sent = [...(on === null ? [] : duel.sent), { move: event.move, on }];
       return [

@@ -8,13 +8,16 @@ const me = { idUser: '1', pseudo: 'camille', profileImg: '', nom: '' };
 const start = { me, roomID: '5', stage: 'playing', playersInfos: [me], players: ['1'] };
 
 /** Plays, and tells what the others hear of it. */
-function play(...events: (MemoPlay | 'away')[]): { table: Memo; reports: unknown[] } {
+function play(...events: (MemoPlay | 'missed' | 'caughtUp')[]): {
+  table: Memo;
+  reports: unknown[];
+} {
   let room = { ...start, table: memoTable({})! } as unknown as Room<Memo>;
   const reports: unknown[] = [];
   for (const event of events) {
     const [next, ...effects] = memoStep(
       room,
-      event === 'away' ? { type: 'caughtUp', before: room } : event,
+      typeof event === 'string' ? { type: event, before: room } : event,
     );
     room = next;
     for (const effect of effects) {
@@ -38,12 +41,18 @@ const second = [round(2, [3, 1], 15_000), ...shown(3, 1)];
 
 const cases: [
   what: string,
-  events: (MemoPlay | 'away')[],
+  events: (MemoPlay | 'missed' | 'caughtUp')[],
   reports: boolean[],
   after: Partial<Memo>,
 ][] = [
   ['the first round counts the opening', first, [], { timer: 12, userTurn: true }],
   ['nobody presses before all is shown', [first[0]!, ...press(3)], [], { userTurn: false }],
+  [
+    'nor before it is known how it stands',
+    [...first, 'missed', ...press(3)],
+    [],
+    { suitePlayed: [] },
+  ],
   ['the whole row is told once', [...first, ...press(3, 3)], [false], { goodAnswer: true }],
   ['a wrong colour ends it', [...first, ...press(2, 3)], [true], { goodAnswer: false }],
   [
@@ -54,7 +63,16 @@ const cases: [
   ],
   [
     'who was away in the middle of a row is shown it again, and begins anew',
-    [...first, ...press(3), ...second, ...press(3), 'away', ...shown(3, 1), ...press(3, 1)],
+    [
+      ...first,
+      ...press(3),
+      ...second,
+      ...press(3),
+      'missed',
+      'caughtUp',
+      ...shown(3, 1),
+      ...press(3, 1),
+    ],
     [false, false],
     { goodAnswer: true },
   ],

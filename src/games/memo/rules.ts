@@ -138,6 +138,8 @@ export function memoStep(
         { after: 1000, tell: { type: 'second' }, as: 'second' },
       ];
     }
+    case 'missed':
+      return [next({ userTurn: false, lit: null })];
     // What the member missed is shown once more. That they had repeated it, the others may not have heard.
     case 'caughtUp': {
       const { goodAnswer, currentRound: round } = event.before.table;

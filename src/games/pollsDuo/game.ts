@@ -125,7 +125,7 @@ export type PollsDuoAct =
   | { do: 'vote'; idPoll: string; answerChoosed: number }
   /** Into the conversation of the two. */
   | { do: 'post'; percentGame: string }
-  | { do: 'say'; words: 'errorOccured' | 'unableCOnnect' | 'unableReconnect' | 'refused' }
+  | { do: 'say'; words: 'unableCOnnect' | 'unableReconnect' | 'refused' }
   | { do: 'vibrate' }
   | { do: 'close' };
 
@@ -236,7 +236,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       if (stage !== 'round' || duo.showsResults || voteOf(duo, me) || !idPoll) return [duo];
       if (duo.sent?.indexVote === index) return [duo];
       // It could count for the next poll.
-      if (!duo.isSure) return [duo, { do: 'say', words: 'errorOccured' }];
+      if (!duo.isSure) return [duo];
       const { voteNB } = event;
       const sent = { idUser: me.idUser, indexVote: index, voteNB };
       return [

@@ -9,7 +9,6 @@ import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { conversationOutdated } from '../../shared/state/signals';
 import { showToast } from '../../shared/ui/Toast';
-import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { cancelInvitation } from '../invitations/invitation';
 import { ownPlayer } from '../ownPlayer';
@@ -26,7 +25,6 @@ export function useDuo({
   hasBeenInvited = false,
 }: ScreenParams['PollsGame']): [PollsDuo, (event: PollsDuoEvent) => void] {
   const { idUser: idElseUser } = other;
-  const { errorOccured } = useTexts(Main);
   const words = useTexts(texts.PollsGame);
   const navigation = useNavigation();
 
@@ -85,7 +83,7 @@ export function useDuo({
         );
       }
       case 'say': {
-        const said = { ...words, errorOccured }[act.words];
+        const said = words[act.words];
         return showToast(act.words === 'refused' ? `${other.pseudo} ${said}` : said, 'long');
       }
       case 'vibrate':

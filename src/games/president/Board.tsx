@@ -98,9 +98,11 @@ function Line({ room }: { room: Room<President> }) {
   const text =
     news && told[news.is]
       ? `${nameOf(news.by)} ${told[news.is]}`
-      : userTurn === me.idUser && !isSpectator
-        ? words.yourTurn
-        : `${words.turnOf2} ${nameOf(userTurn)}`;
+      : !room.isSure
+        ? ' '
+        : userTurn === me.idUser && !isSpectator
+          ? words.yourTurn
+          : `${words.turnOf2} ${nameOf(userTurn)}`;
   return (
     <View style={styles.lines}>
       <Text weight="semi">{cardsPlayed.length ? asked : words.free}</Text>

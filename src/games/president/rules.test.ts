@@ -6,7 +6,14 @@ import { isFree, presidentEvents, presidentStep, presidentTable } from './rules'
 
 const cardsPlayed = [{ card: '8C', rotate: '4deg' }];
 const table = presidentTable({ cardsPlayed, userTurn: '1', cardTypePlaying: 0 })!;
-const party = { stage: 'playing', partyID: '9', winners: null, me: { idUser: '1' }, table };
+const party = {
+  stage: 'playing',
+  partyID: '9',
+  winners: null,
+  me: { idUser: '1' },
+  isSure: true,
+  table,
+};
 
 test('a trick is cleared away once it is taken, not when somebody misses a turn', () => {
   const playerInfos = { idUser: 2 };

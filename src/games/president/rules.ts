@@ -281,9 +281,9 @@ export function presidentStep(
 }
 
 /** The member may play or pass. */
-export function isFree({ stage, me, table, isSpectator }: Room<President>): boolean {
+export function isFree({ stage, me, table, isSpectator, isSure }: Room<President>): boolean {
   const { userTurn, timer, isClearing, sent, shown } = table;
-  const isTurn = stage === 'playing' && userTurn === me.idUser && !isSpectator;
+  const isTurn = stage === 'playing' && isSure && userTurn === me.idUser && !isSpectator;
   return isTurn && timer > 0 && !isClearing && !sent && shown === null;
 }
 
@@ -297,7 +297,6 @@ function choose(
     const sent = { idUser: me.idUser, partyID, ...data };
     return [withTable(room, { sent, selected: null }), { send: 'PRESIDENT_user_play', data: sent }];
   };
-  if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   if (event.type === 'skip') return say({ type: 'userSkip', userSkip: true, skippedByUser: true });
 
   const hand = table.hands[me.idUser] ?? [];

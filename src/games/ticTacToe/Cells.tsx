@@ -10,10 +10,8 @@ import { lineOf } from './rules';
 import * as texts from './texts';
 
 /** The nine cells. A mark springs up where it is set, and those that have won dance. */
-export function Cells({
-  duel: { me, other, board, userStartToPlay, turn },
-  onMove,
-}: BoardProps<Board, Move>) {
+export function Cells({ duel, onMove }: BoardProps<Board, Move>) {
+  const { me, other, board, userStartToPlay, turn, isSure } = duel;
   const words = useTexts(texts.TicTacToe);
   const { width, height } = useBoardRoom(20);
   const size = Math.min(112, width / 3 - 8, height / 3 - 8);
@@ -35,7 +33,7 @@ export function Cells({
                 style={[
                   styles.cell,
                   { width: size, height: size },
-                  !owner && turn === me.idUser && styles.free,
+                  !owner && isSure && turn === me.idUser && styles.free,
                   isWon && styles.won,
                 ]}
               >

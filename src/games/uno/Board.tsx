@@ -32,7 +32,7 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
   const { table, me, isSpectator } = room;
   const { userTurn, colorCurrent, cardsPlayed, turnDirection, hands } = table;
   const current = colorCurrent ? unoColors[colorCurrent as Color] : undefined;
-  const isTurn = userTurn === me.idUser && !isSpectator && !table.typeCardJoker;
+  const isTurn = room.isSure && userTurn === me.idUser && !isSpectator && !table.typeCardJoker;
   const hand = hands[me.idUser] ?? [];
   const size = isLow ? 116 : 150;
   const width = isLow ? 52 : 70;
@@ -136,11 +136,13 @@ function Line({ room }: { room: Room<Uno> }) {
         ? `${nameOf(news.by)} ${words.skipped} ${nameOf(news.whom)}`
         : news
           ? `${nameOf(news.by)} ${told[news.is]}${penalty}`
-          : isOwn
-            ? words.yourTurn
-            : typeCardJoker
-              ? `${nameOf(userTurn)} ${words.mustChoose}`
-              : `${words.turnOf} ${nameOf(userTurn)}`;
+          : !room.isSure
+            ? ' '
+            : isOwn
+              ? words.yourTurn
+              : typeCardJoker
+                ? `${nameOf(userTurn)} ${words.mustChoose}`
+                : `${words.turnOf} ${nameOf(userTurn)}`;
   return (
     <Motion key={text} motion="rise" role="status" style={styles.line}>
       {news?.is === 'penalty' && <Icon name="cards" size={22} color="white" />}

@@ -37,7 +37,7 @@ export function ColorChoice({ room, tell }: TableProps<Uno, UnoPlay>) {
               <Squeeze
                 key={color}
                 accessibilityLabel={words[color]}
-                disabled={table.sent !== null}
+                disabled={!room.isSure || table.sent !== null}
                 onPress={() => tell({ type: 'choose', color })}
                 style={[styles.color, { backgroundColor: ground }]}
               >

@@ -209,8 +209,7 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step 
 function send(room: Room<Uno>, move: Move, told: object): Step {
   const { table, players, isSpectator, stage } = room;
   const isAllowed = stage === 'playing' && isRunning(room) && play(table, players, move);
-  if (!isAllowed || table.sent || isSpectator) return [room];
-  if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
+  if (!isAllowed || table.sent || isSpectator || !room.isSure) return [room];
   const data = { idUser: move.idUser, ...told };
   return [withTable(room, { sent: { move, told } }), { send: 'UNO_user_play', data }];
 }

@@ -131,8 +131,7 @@ export function vovuvorStep(room: Room<Vovuvor>, event: VovuvorPlay | RoomEvent<
       return [next({ selectedCar: event.vehicleType })];
     case 'sendOff': {
       const own = table.drivers.find(({ idUser }) => idUser === me.idUser);
-      if (!own || room.isSpectator) return [room];
-      if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
+      if (!own || room.isSpectator || !room.isSure) return [room];
       const { selectedCar: vehicleType } = table;
       const [Y, direction] = own.playerNB === 1 ? [1, 'bottom'] : [rows - 2, 'top'];
       const vehicle = { X: event.lane, Y, strong: vehicles[vehicleType].strong, vehicleType };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { Shape } from '../net/shapes';
 import { changed } from '../net/shapes';
 import { keepParty, keptParty } from './keptParties';
@@ -144,7 +144,8 @@ export function useParty<State, Event extends { type: string }, Act extends { do
       onOver: (why) => tell({ type: 'over', why }),
     });
   });
-  useEffect(() => {
+  // Before anything is drawn: a party that was kept may stand otherwise now.
+  useLayoutEffect(() => {
     const { end } = (sure.current = start());
     return end;
   }, []);

@@ -12,7 +12,7 @@ interface ReconnectingProps {
   isSure: boolean;
   /** Nothing can be done meanwhile: it lies over its whole ground. */
   covers?: boolean;
-  /** What stands in its place otherwise. */
+  /** What stands in its place otherwise. It may have changed: until that is known its room stays empty. */
   children?: ReactNode;
 }
 
@@ -27,7 +27,8 @@ export function Reconnecting({ isSure, covers = false, children }: ReconnectingP
       setLong(false);
     };
   }, [isSure]);
-  return isLong ? <Notice covers={covers} /> : children;
+  if (isLong) return <Notice covers={covers} />;
+  return isSure || !children ? children : <View style={styles.room} />;
 }
 
 function Notice({ covers }: { covers: boolean }) {
@@ -54,6 +55,7 @@ function Notice({ covers }: { covers: boolean }) {
 }
 
 const styles = StyleSheet.create({
+  room: { height: 28 },
   line: {
     alignSelf: 'center',
     paddingVertical: 4,
