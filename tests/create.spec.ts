@@ -196,6 +196,29 @@ test('a post on a line that hangs can be stopped, and is still there', async ({
   await expect(page.getByLabel('Dis ce que tu penses…')).toHaveValue('Bientôt');
 });
 
+test('nothing is published without the photo that was chosen for it', async ({ page, service }) => {
+  const path = '/app/contents/contentCreate.php';
+  await signIn(page, 'camille');
+  await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('La vue');
+  // An iPhone may have to fetch it first.
+  await page.evaluate(() => {
+    const { decode } = HTMLImageElement.prototype;
+    HTMLImageElement.prototype.decode = async function () {
+      await new Promise((fetched) => setTimeout(fetched, 1500));
+      return decode.call(this);
+    };
+  });
+  await attach(page, 'Ajouter une photo ou une vidéo', { ...picture, buffer: Buffer.from('?') });
+  await page.getByRole('button', { name: 'Publier' }).tap({ force: true });
+  await expect(page.getByText("Impossible d'envoyer ceci")).toBeVisible();
+  expect(await service.sent(path)).toEqual([]);
+
+  await attach(page, 'Ajouter une photo ou une vidéo');
+  await publish(page);
+  expect(await service.sent(path)).toMatchObject([{ question: 'La%20vue', mediaType: 'image' }]);
+});
+
 test('what could not be sent is still there to send again', async ({ page, service }) => {
   await signIn(page, 'camille');
   await write(page, 'Post');

@@ -5,8 +5,13 @@ import { ownName, typeByName } from './mediaType';
 import { sizeAfter } from './sizeAfter';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
 
-export async function pickMedia({ videos, crop }: PickOptions = {}): Promise<Picked> {
+export async function pickMedia(
+  onChosen: () => void,
+  { videos, crop }: PickOptions = {},
+): Promise<Picked> {
   const picker = await import('expo-image-picker');
+  // Nothing tells when a phone's picker closes. While it is open, nobody touches what lies behind it.
+  onChosen();
   return read(
     picker.launchImageLibraryAsync({
       ...cropper(crop),
@@ -27,12 +32,13 @@ export async function takeLeftBehind(): Promise<Media | null> {
   return picked.outcome === 'picked' ? picked.media : null;
 }
 
-export async function pickDocument(...types: string[]): Promise<Picked> {
+export async function pickDocument(onChosen: () => void, type: string): Promise<Picked> {
   const { getDocumentAsync } = await import('expo-document-picker');
+  onChosen();
   try {
-    const [file] = (await getDocumentAsync({ type: types })).assets ?? [];
+    const [file] = (await getDocumentAsync({ type })).assets ?? [];
     if (!file) return { outcome: 'cancelled' };
-    const { uri, mimeType = types[0] ?? '' } = file;
+    const { uri, mimeType = type } = file;
     const name = ownName(file.name);
     return { outcome: 'picked', media: { uri, name, type: mimeType, width: 0, height: 0 } };
   } catch {
@@ -40,10 +46,11 @@ export async function pickDocument(...types: string[]): Promise<Picked> {
   }
 }
 
-export async function takePhoto(crop?: Crop): Promise<Picked> {
+export async function takePhoto(onChosen: () => void, crop?: Crop): Promise<Picked> {
   const picker = await import('expo-image-picker');
   const { granted } = await picker.requestCameraPermissionsAsync();
   if (!granted) return { outcome: 'refused' };
+  onChosen();
   return read(picker.launchCameraAsync({ ...cropper(crop), mediaTypes: ['images'] }));
 }
 

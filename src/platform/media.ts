@@ -5,9 +5,12 @@ import { ownName, typeByName } from './mediaType';
 import { sizeAfter } from './sizeAfter';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
 
-/** A photo, or a video where asked for, from the member's library. */
-export function pickMedia({ videos }: PickOptions = {}): Promise<Picked> {
-  return choose(videos ? 'image/*,video/*' : 'image/*');
+/**
+ * A photo, or a video where asked for, from the member's library. All pickers call `onChosen` as soon as
+ * the member may be back in the app, though the file is still to be read.
+ */
+export function pickMedia(onChosen: () => void, { videos }: PickOptions = {}): Promise<Picked> {
+  return choose(onChosen, videos ? 'image/*,video/*' : 'image/*');
 }
 
 /**
@@ -18,14 +21,14 @@ export async function takeLeftBehind(): Promise<Media | null> {
   return null;
 }
 
-/** Any file of these media types. */
-export function pickDocument(...types: string[]): Promise<Picked> {
-  return choose(types.join(','));
+/** Any file of this media type. */
+export function pickDocument(onChosen: () => void, type: string): Promise<Picked> {
+  return choose(onChosen, type);
 }
 
 /** A fresh photo; a computer offers its files instead of a camera. */
-export function takePhoto(_crop?: Crop): Promise<Picked> {
-  return choose('image/*', 'user');
+export function takePhoto(onChosen: () => void, _crop?: Crop): Promise<Picked> {
+  return choose(onChosen, 'image/*', 'user');
 }
 
 /** A copy of what is seen on it; null when the photo can't be read. */
@@ -54,7 +57,7 @@ export async function compressVideo(
   return video;
 }
 
-async function choose(accept: string, capture?: 'user'): Promise<Picked> {
+async function choose(onChosen: () => void, accept: string, capture?: 'user'): Promise<Picked> {
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept });
   // Phones open their camera wherever this is set, be it to nothing.
@@ -65,6 +68,7 @@ async function choose(accept: string, capture?: 'user'): Promise<Picked> {
     input.click();
   });
   if (!file) return { outcome: 'cancelled' };
+  onChosen();
   // Some browsers know no type for what phones film.
   const content = file.type ? file : file.slice(0, file.size, typeByName(file.name));
   const chosen = blobFile(content, ownName(file.name));
@@ -87,6 +91,8 @@ async function measure({ uri, type }: LocalFile): Promise<Measures> {
   const video = document.createElement('video');
   await new Promise((resolve) => {
     video.onloadedmetadata = video.onerror = resolve;
+    // A phone that saves power may never say.
+    setTimeout(resolve, 20_000);
     video.src = uri;
   });
   // A video straight from a recorder doesn't know its length.

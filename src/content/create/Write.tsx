@@ -3,6 +3,7 @@ import { fromStart } from '../../shared/state/told';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { useSuggestions } from '../../shared/media/useSuggestions';
 import { openSheet } from '../../shared/open/openSheet';
@@ -44,6 +45,7 @@ export function Write(params: NewContent) {
   const durationName = useDurationName();
   const content = useNewContent(params);
   const { form, change, busy } = content;
+  const isReading = useReading();
   const { kind, subject, visibility, duration } = form;
   const continued = continuedBy(form);
   const field = useRef<TextInput>(null);
@@ -95,7 +97,12 @@ export function Write(params: NewContent) {
         )
       }
       added={[form.media, form.gif, form.voice].filter(Boolean).length}
-      publish={{ label: texts.publish, ready: content.ready, busy, onPress: publish }}
+      publish={{
+        label: texts.publish,
+        ready: content.ready,
+        busy: busy || isReading,
+        onPress: publish,
+      }}
       tools={
         <>
           <SendingBar sending={content.sending} style={styles.sending} />

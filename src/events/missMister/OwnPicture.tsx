@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Media } from '../../platform/media.types';
 import { useRequest } from '../../shared/ask/useRequest';
 import { chooseMedia } from '../../shared/media/chooseMedia';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import type { UnsentMessage } from '../../shared/media/unsent';
 import { id, record } from '../../shared/net/shapes';
@@ -30,6 +31,7 @@ export function OwnPicture({ unsent, onBack, onNext }: OwnPictureProps) {
   const texts = useTexts(MissMisterRegister);
   const picture = useStore((state) => state.profileUpdate.userInfos.profile_img);
   const { photo } = unsent.message;
+  const isReading = useReading();
   const isThere = photo !== null || !['', 'default.png'].includes(picture);
 
   const [save, isSaving, sending] = useRequest((chosen: Media) => ({
@@ -81,7 +83,7 @@ export function OwnPicture({ unsent, onBack, onNext }: OwnPictureProps) {
       <SendingBar sending={sending} color="white" />
       <StepFoot
         disabled={!isThere}
-        busy={isSaving}
+        busy={isSaving || isReading}
         onBack={onBack}
         onNext={() => (photo ? void save(photo) : onNext())}
       />

@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useReading } from '../../shared/media/reading';
 import { useUnsentMessage, useUnsentText } from '../../shared/media/unsent';
 import type { AnyForm } from '../../shared/net/requests';
 import type { ScreenProps } from '../../shared/open/names';
@@ -35,6 +36,7 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
   /** Its id, once it is made. */
   const [made, setMade] = useState('');
   const [isClosed, setClosed] = useState(false);
+  const isReading = useReading();
   const next = () => setPage((now) => now + 1);
 
   // Back leads one page back before it leads out.
@@ -135,7 +137,13 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
   useHeader({
     title: page > 1 ? title : words.title,
     right: onNext && (
-      <Button kind="quiet" label={main.next} busy={checking} onPress={onNext} style={styles.next} />
+      <Button
+        kind="quiet"
+        label={main.next}
+        busy={checking || isReading}
+        onPress={onNext}
+        style={styles.next}
+      />
     ),
   });
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Media } from '../../platform/media.types';
 import { chooseMedia } from '../../shared/media/chooseMedia';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
@@ -37,6 +38,7 @@ export default function ProfileEdit({ route }: ScreenProps<'ProfileEdit'>) {
   const { bottom } = useSafeAreaInsets();
   const pseudo = useStore((state) => state.profileUpdate.userInfos.pseudo);
   const { draft, change, errors, hasChanged, save, saving, sending } = useEditor();
+  const isReading = useReading();
   const { setCity, setBio, setBirthdate } = route.params ?? {};
   const bio = useRef<TextInput>(null);
   const snapchat = useRef<TextInput>(null);
@@ -49,7 +51,7 @@ export default function ProfileEdit({ route }: ScreenProps<'ProfileEdit'>) {
         ground="gradient"
         disc={30}
         size={17}
-        busy={saving}
+        busy={saving || isReading}
         onPress={save}
       />
     ),

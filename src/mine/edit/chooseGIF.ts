@@ -1,6 +1,7 @@
 import type { LocalFile } from '../../platform/files';
 import { glimpse } from '../../platform/files';
 import { pickDocument } from '../../platform/media';
+import { whileReading } from '../../shared/media/reading';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
@@ -9,8 +10,10 @@ import { ProfileEdit } from './texts';
 const heaviest = 2_500_000;
 
 /** A moving picture, which is sent as it is; null when there is none, which the member then knows. */
-export async function chooseGIF(): Promise<LocalFile | null> {
-  const picked = await pickDocument('image/gif');
+export const chooseGIF = () => whileReading(pickGIF);
+
+async function pickGIF(onChosen: () => void): Promise<LocalFile | null> {
+  const picked = await pickDocument(onChosen, 'image/gif');
   if (picked.outcome === 'cancelled') return null;
   const file = picked.outcome === 'picked' ? picked.media : null;
   const seen = file && (await glimpse(file));

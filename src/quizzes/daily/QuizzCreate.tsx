@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { AttachedMedia } from '../../shared/media/Attached';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { useAttachment } from '../../shared/media/useAttachment';
 import { session } from '../../shared/net/session';
@@ -39,6 +40,7 @@ export default function QuizzCreate() {
   const { category, question } = fields;
   const answers = answersOf(fields);
   const [good, setGood] = useState(0);
+  const isReading = useReading();
   const picture = useAttachment([photo, (next) => attach({ photo: next })]);
 
   function writeAgain() {
@@ -69,9 +71,14 @@ export default function QuizzCreate() {
   }
 
   const buttons = {
-    write: <QuizButton kind={daily} label={main.next} onPress={goOn} />,
+    write: <QuizButton kind={daily} label={main.next} busy={isReading} onPress={goOn} />,
     mark: good > 0 && (
-      <QuizButton kind={daily} label={main.send} busy={isSending} onPress={() => void send()} />
+      <QuizButton
+        kind={daily}
+        label={main.send}
+        busy={isSending || isReading}
+        onPress={() => void send()}
+      />
     ),
     sent: <QuizButton kind={daily} label={main.close} onPress={navigation.goBack} />,
   };

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { sendUnsent } from '../../shared/media/sendUnsent';
 import { askPatiently } from '../../shared/net/requests';
@@ -34,6 +35,7 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
   const draft = useDraft(`new ${kind.key}`, New);
   const { fields, photo, change, pickPhoto, sending } = draft;
   const creating = sending !== null;
+  const isReading = useReading();
   const { title, ownCategory, isPrivate } = fields;
   const category = ownCategory.trim() || fields.category;
   const categories = useLoaded({
@@ -78,7 +80,15 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
     <Ground
       kind={kind}
       title={own.create}
-      foot={<QuizButton dark kind={kind} label={main.confirm} busy={creating} onPress={submit} />}
+      foot={
+        <QuizButton
+          dark
+          kind={kind}
+          label={main.confirm}
+          busy={creating || isReading}
+          onPress={submit}
+        />
+      }
     >
       <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.card}>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttachedMedia } from '../../shared/media/Attached';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { sendUnsent } from '../../shared/media/sendUnsent';
 import { changed, list, record, there } from '../../shared/net/shapes';
@@ -39,6 +40,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
   const draft = useDraft(place, Written);
   const { fields, photo, voice, change, attach, pickPhoto, sending } = draft;
   const adding = sending !== null;
+  const busy = useReading() || adding;
   const { question, song, start, ...answers } = fields;
   const isSong = kind.key === 'blindtest';
   const texts = answersOf(answers);
@@ -140,13 +142,13 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
               value={answers[name]}
               editable={!adding}
               onChangeText={(next) => change({ [name]: next })}
-              onSubmitEditing={index === 3 ? submit : undefined}
+              onSubmitEditing={index === 3 && !busy ? submit : undefined}
             />
           ))}
         </View>
       </FormScroll>
       <View style={[styles.foot, { paddingBottom: Math.max(bottom, 16) }]}>
-        <QuizButton dark kind={kind} label={words.validate} busy={adding} onPress={submit} />
+        <QuizButton dark kind={kind} label={words.validate} busy={busy} onPress={submit} />
       </View>
     </>
   );

@@ -1,13 +1,16 @@
 import { pickDocument } from '../../platform/media';
 import type { Clip } from '../../platform/recording';
 import { openSound } from '../../platform/sound';
+import { whileReading } from '../../shared/media/reading';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
 
 /** A song that lies on the phone; null when there is none, which the member then knows. */
-export async function pickSound(): Promise<Clip | null> {
-  const picked = await pickDocument('audio/*');
+export const pickSound = () => whileReading(readSound);
+
+async function readSound(onChosen: () => void): Promise<Clip | null> {
+  const picked = await pickDocument(onChosen, 'audio/*');
   if (picked.outcome === 'cancelled') return null;
   if (picked.outcome === 'picked') {
     const { uri, name, type } = picked.media;

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalFile } from '../../platform/files';
 import { photograph } from '../../shared/media/chooseMedia';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { number, record, text, textOrNull } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -55,6 +56,7 @@ export default function UserVerification() {
   });
   const { data: page, refreshing: loading, refresh: load } = loaded;
 
+  const isReading = useReading();
   const [send, isSending, sending] = useRequest(() => ({
     path: '/app/users/userVerifications.php',
     files: { photoData: photo ? { ...photo, name: 'tempIMG' } : undefined },
@@ -110,7 +112,12 @@ export default function UserVerification() {
           {wanted && photo ? (
             <>
               <Photo source={photo.uri} style={styles.photo} />
-              <Button full label={main.send} busy={isSending} onPress={() => void send()} />
+              <Button
+                full
+                label={main.send}
+                busy={isSending || isReading}
+                onPress={() => void send()}
+              />
               <SendingBar sending={sending} />
               <Button
                 kind="quiet"

@@ -2,6 +2,7 @@ import { useUnsentText } from '../../shared/media/unsent';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { useAttachment } from '../../shared/media/useAttachment';
 import type { Media } from '../../platform/media.types';
@@ -35,6 +36,7 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
   const [words, setWords, forget] = useUnsentText(`report ${typeContent} ${idContent}`);
   const [isReported, setReported] = useState(false);
   const picture = useAttachment(useState<Media | null>(null));
+  const isReading = useReading();
   const [report, isSending, sending] = useRequest((message: string) => ({
     path: '/app/contents/contentReport.php',
     fields: { idUser, idContent, typeContent, message },
@@ -61,7 +63,7 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
         label={main.send}
         ground="gradient"
         disc={36}
-        busy={isSending}
+        busy={isSending || isReading}
         onPress={send}
         style={styles.send}
       />
@@ -96,7 +98,11 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
       ) : (
         <>
           <Proof picture={picture} disabled={isSending} />
-          <Reasons isSending={isSending} onChoose={report} onOther={() => setWriting(true)} />
+          <Reasons
+            isSending={isSending || isReading}
+            onChoose={report}
+            onOther={() => setWriting(true)}
+          />
         </>
       )}
     </FormScroll>

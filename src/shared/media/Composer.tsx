@@ -17,6 +17,7 @@ import { useTexts } from '../words/texts';
 import { Added } from './Added';
 import { chooseMedia } from './chooseMedia';
 import type { Gif } from './gifs';
+import { useReading } from './reading';
 import { RecordButton } from './RecordButton';
 import { SendingBar } from './SendingBar';
 import { Suggestions } from './Suggestions';
@@ -91,6 +92,8 @@ export function Composer({
   const { text, photo, gif, sound, sending } = message;
   const [sent, setSent] = useState(0);
   const leaving = sending !== null;
+  // In a chat a photo is a message of its own.
+  const isWaiting = useReading() && !chat;
   const voice = useRecorder([message.voice, (clip) => change({ voice: clip })]);
 
   function write(next: string) {
@@ -183,7 +186,7 @@ export function Composer({
           label={main.send}
           ground="gradient"
           size={20}
-          busy={leaving}
+          busy={leaving || isWaiting}
           onPress={() => void send()}
           style={styles.send}
         />

@@ -4,6 +4,7 @@ import { Main } from '../words/common';
 import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
+import { whileReading } from './reading';
 import { isVideo } from './sentFiles';
 import { Media } from './texts';
 
@@ -11,12 +12,16 @@ const longest = 240;
 
 /** A photo, or a video where asked for; null when there is none, which the member then knows. */
 export async function chooseMedia(options?: PickOptions): Promise<Chosen | null> {
-  return (await leftBehind(options?.videos)) ?? accept(await pickMedia(options), options?.videos);
+  const left = await leftBehind(options?.videos);
+  if (left) return left;
+  const picked = await whileReading((onChosen) => pickMedia(onChosen, options));
+  return accept(picked, options?.videos);
 }
 
 /** A photo fresh from the camera. */
 export async function photograph(crop?: PickOptions['crop']): Promise<Chosen | null> {
-  return (await leftBehind()) ?? accept(await takePhoto(crop));
+  const left = await leftBehind();
+  return left ?? accept(await whileReading((onChosen) => takePhoto(onChosen, crop)));
 }
 
 /** What a member had chosen when the phone ended the app, if they still want it. */

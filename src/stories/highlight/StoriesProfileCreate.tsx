@@ -6,6 +6,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { onceAmong } from '../../shared/ask/onceAmong';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { storyPicture } from '../../shared/media/storyPictures';
 import type { AnyForm } from '../../shared/net/requests';
@@ -50,6 +51,7 @@ export default function StoriesProfileCreate({
   const picked = stories.filter(({ id }) => chosen.includes(id));
   const named = title || words.highlights;
 
+  const isReading = useReading();
   const [save, isSaving, sending] = useRequest(() => {
     const file = typeof picture === 'object' ? picture : null;
     const form: AnyForm = {
@@ -97,7 +99,7 @@ export default function StoriesProfileCreate({
       <Button
         kind="quiet"
         label={head.button}
-        busy={isSaving}
+        busy={isSaving || isReading}
         onPress={onNext}
         style={styles.next}
       />

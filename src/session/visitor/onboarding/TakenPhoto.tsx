@@ -4,6 +4,7 @@ import type { LocalFile } from '../../../platform/files';
 import { vibrate } from '../../../platform/haptics';
 import { writeTexts } from '../../../platform/storage';
 import { chooseMedia } from '../../../shared/media/chooseMedia';
+import { useReading } from '../../../shared/media/reading';
 import { SendingBar } from '../../../shared/media/SendingBar';
 import { record, text } from '../../../shared/net/shapes';
 import { useRequest } from '../../../shared/ask/useRequest';
@@ -32,6 +33,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
   const { edit } = useTexts(Main);
   const { height } = useWindowDimensions();
   const [photo, setPhoto] = useState<LocalFile | null>(null);
+  const isReading = useReading();
   const [send, busy, sending] = useRequest((picked: LocalFile) => ({
     path: '/app/users/userParams.php',
     fields: { type: 'profileImg', value: 'profileImg' },
@@ -56,7 +58,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
     <Page
       title={words.PP}
       text={words.PPDesc}
-      busy={busy}
+      busy={busy || isReading}
       disabled={!photo}
       onSkip={onNext}
       onNext={() => photo && void send(photo)}
