@@ -169,7 +169,7 @@ function Choice({ options, chosen, onChoose }: ChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: 16, paddingTop: 20, paddingHorizontal: 10, paddingBottom: 12 },
+  page: { alignItems: 'center', gap: 16, paddingTop: 20, paddingHorizontal: 10 },
   emblem: disc(64),
   wide: { alignSelf: 'stretch' },
   choice: { alignSelf: 'stretch', flexDirection: 'row', padding: 4, borderRadius: 26 },

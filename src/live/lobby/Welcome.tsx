@@ -53,7 +53,7 @@ export default function Welcome() {
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: 14, paddingTop: 20, paddingHorizontal: 10, paddingBottom: 12 },
+  page: { alignItems: 'center', gap: 14, paddingTop: 20, paddingHorizontal: 10 },
   row: { alignSelf: 'stretch', ...inRow(12) },
   disc: disc(44),
   words: { flex: 1 },

@@ -101,4 +101,4 @@ export default function CreatePoll() {
   );
 }
 
-const styles = StyleSheet.create({ page: { gap: 10, padding: 5 } });
+const styles = StyleSheet.create({ page: { gap: 10, paddingTop: 5, paddingHorizontal: 5 } });

@@ -51,7 +51,6 @@ export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF
             label={`${words.ask} ${user.pseudo} ${words.inBFF}`}
             busy={busy}
             onPress={() => (name === null ? showToast(words.BFFStatus) : void ask())}
-            style={styles.button}
           />
           <View style={styles.price}>
             <Text weight="bold">{price}</Text>
@@ -80,6 +79,5 @@ export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
   name: { flexGrow: 1, flexBasis: '40%', justifyContent: 'center', height: 44, borderRadius: 15 },
-  button: { marginTop: 12 },
   price: { ...inRow(6), justifyContent: 'center', paddingTop: 10, paddingBottom: 4 },
 });

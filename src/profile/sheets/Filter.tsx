@@ -47,14 +47,7 @@ export default function Filter({
   return (
     <SheetPanel
       title={words.contentToShow}
-      foot={
-        <Button
-          full
-          label={main.confirm}
-          onPress={closeThen(() => onConfirm(filter))}
-          style={styles.confirm}
-        />
-      }
+      foot={<Button full label={main.confirm} onPress={closeThen(() => onConfirm(filter))} />}
     >
       <View role="radiogroup" style={styles.kinds}>
         {kinds.map((label, place) => (
@@ -125,7 +118,7 @@ function DayChoice({ title, limits, onCancel, onConfirm }: DayChoiceProps) {
       title={title}
       foot={
         <>
-          <Button full label={confirm} onPress={() => onConfirm(day)} style={styles.confirm} />
+          <Button full label={confirm} onPress={() => onConfirm(day)} />
           <Button full kind="quiet" label={cancel} onPress={onCancel} />
         </>
       }
@@ -146,5 +139,4 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     justifyContent: 'center',
   },
-  confirm: { marginTop: 12 },
 });

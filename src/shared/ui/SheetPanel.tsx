@@ -59,7 +59,7 @@ export function SheetPanel({ title, text, right, children, foot, still, style }:
       <Body style={styles.body} keyboardShouldPersistTaps="handled">
         {children}
       </Body>
-      {foot}
+      {foot && <View style={styles.foot}>{foot}</View>}
     </View>
   );
 }
@@ -76,4 +76,5 @@ const styles = StyleSheet.create({
   title: { flex: 1, paddingHorizontal: 5 },
   text: { paddingHorizontal: 5, paddingBottom: 12 },
   body: { flexGrow: 0, flexShrink: 1 },
+  foot: { paddingTop: 12 },
 });

@@ -44,7 +44,7 @@ export function FormSheet({
       title={title}
       right={right}
       foot={
-        <View style={styles.body}>
+        <View style={styles.foot}>
           <Button
             full
             kind={tone === 'danger' ? 'danger' : 'main'}
@@ -66,4 +66,7 @@ export function FormSheet({
   );
 }
 
-const styles = StyleSheet.create({ body: { gap: 12, padding: 5 } });
+const styles = StyleSheet.create({
+  body: { gap: 12, paddingTop: 5, paddingHorizontal: 5 },
+  foot: { gap: 12, paddingHorizontal: 5, paddingBottom: 5 },
+});

@@ -44,7 +44,7 @@ export default function FirstVisit() {
 
 const styles = StyleSheet.create({
   title: { paddingTop: 16, paddingBottom: 4 },
-  news: { gap: 16, paddingVertical: 24, paddingHorizontal: 12 },
+  news: { gap: 16, paddingTop: 24, paddingBottom: 12, paddingHorizontal: 12 },
   row: inRow(16),
   text: { flex: 1 },
 });

@@ -124,6 +124,6 @@ const styles = StyleSheet.create({
   face: { alignSelf: 'center', zIndex: 1, marginBottom: -35, padding: 3, borderRadius: 35 },
   panel: { paddingTop: 40 },
   field: { marginTop: 12 },
-  anonymous: { ...inRow(10), minHeight: 66, paddingVertical: 12, paddingHorizontal: 5 },
+  anonymous: { ...inRow(10), minHeight: 54, paddingTop: 12, paddingHorizontal: 5 },
   words: { flex: 1 },
 });

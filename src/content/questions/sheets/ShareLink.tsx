@@ -54,7 +54,6 @@ export default function ShareLink({ onShare }: SheetProps<'modalShareQuestion'>)
             icon="share-variant"
             label={texts.shareTitle}
             onPress={closeThen(() => onShare(app))}
-            style={styles.share}
           />
         }
       >
@@ -81,5 +80,4 @@ const styles = StyleSheet.create({
   step: { ...inRow(10), minHeight: 34, paddingHorizontal: 5 },
   number: { width: 26, lineHeight: 26, borderRadius: 13, overflow: 'hidden' },
   words: { flex: 1 },
-  share: { marginTop: 12 },
 });

@@ -22,14 +22,7 @@ export default function Privacy() {
   return (
     <SheetPanel
       title={texts.privacy}
-      foot={
-        <Button
-          full
-          label={texts.validate}
-          onPress={closeThen(() => savePrivacy(privacy))}
-          style={styles.button}
-        />
-      }
+      foot={<Button full label={texts.validate} onPress={closeThen(() => savePrivacy(privacy))} />}
     >
       <Choice
         title={texts.msgStatus}
@@ -108,5 +101,4 @@ const styles = StyleSheet.create({
   head: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 5 },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
   slider: { marginHorizontal: 20 },
-  button: { marginTop: 12, marginBottom: 4 },
 });

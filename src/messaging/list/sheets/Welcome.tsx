@@ -23,7 +23,7 @@ export default function Welcome() {
     <SheetPanel
       title={texts.welcomeTitle}
       text={texts.badMsg}
-      foot={<Button full label={understand} onPress={close} style={styles.button} />}
+      foot={<Button full label={understand} onPress={close} />}
     >
       {ways.map(({ icon, color, title, text }) => (
         <View key={icon} style={styles.way}>
@@ -43,5 +43,4 @@ export default function Welcome() {
 const styles = StyleSheet.create({
   way: { ...inRow(14), minHeight: 60, paddingHorizontal: 5 },
   words: { flex: 1 },
-  button: { marginTop: 12, marginBottom: 4 },
 });

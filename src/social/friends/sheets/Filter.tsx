@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   label: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 5 },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
   slider: { marginHorizontal: 20 },
-  buttons: { flexDirection: 'row', gap: 8, paddingTop: 12, paddingBottom: 4 },
+  buttons: { flexDirection: 'row', gap: 8 },
   button: { flex: 1 },
 });
