@@ -52,7 +52,7 @@ test('stories are tapped through, answered and swiped away; their author sees it
       await expect(viewer).toBeHidden({ timeout: 3000 });
     }).toPass();
     await expect
-      .poll(async () => JSON.parse((await service.sent(actions)).at(-1)!.storiesID!))
+      .poll(async () => JSON.parse((await service.sent(actions)).at(-1)?.storiesID ?? '[]'))
       .toHaveLength(3);
   });
 
