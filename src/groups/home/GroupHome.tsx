@@ -15,7 +15,9 @@ export default function GroupHome({ route }: ScreenProps<'GroupHome'>) {
   const [asStaff, setAsStaff] = useState(false);
   const group = useGroup(idGroup, asStaff);
   const isInFront = useInFront();
-  useFocus(isInFront);
+  useEffect(() => {
+    if (isInFront) dispatch({ type: 'SET_GROUP_NOTIF', value: false });
+  }, [isInFront]);
 
   // Only the member's own group is still known when it is opened again.
   useEffect(
@@ -41,21 +43,4 @@ export default function GroupHome({ route }: ScreenProps<'GroupHome'>) {
       }
     </Loaded>
   );
-}
-
-/** Pages of groups in front: one may open another. */
-let inFront = 0;
-
-/** While a group is looked at, nothing of groups is announced. */
-function useFocus(isInFront: boolean): void {
-  useEffect(() => {
-    if (!isInFront) return;
-    inFront += 1;
-    dispatch({ type: 'SET_GROUP_NOTIF', value: false });
-    dispatch({ type: 'SET_GROUP_FOCUS_STATUS', value: true });
-    return () => {
-      inFront -= 1;
-      dispatch({ type: 'SET_GROUP_FOCUS_STATUS', value: inFront > 0 });
-    };
-  }, [isInFront]);
 }

@@ -69,7 +69,7 @@ export function Chat({ live }: { live: CurrentLive }) {
 
 const drawn = (message: LiveMessage) => <Row message={message} />;
 
-const notices: Partial<Record<string, string>> = {
+const noticeInks: Partial<Record<string, string>> = {
   kick: 'rgb(255,184,108)',
   expulse: 'rgb(255,150,150)',
   wonGift: 'rgb(255,214,102)',
@@ -82,60 +82,50 @@ function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: b
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
   const { idUser, pseudo, profile_img, type, message: words } = message;
   const isHidden = apart.includes(idUser);
-  const face = <Face picture={isHidden ? '' : profile_img} size={25} />;
-
-  if (type === 'join' || type in notices) {
-    const said = {
-      join: `+ ${pseudo} ${texts.joined}`,
-      kick: `${pseudo} ${texts.kickUser} ${words} ${texts.ofLive}`,
-      expulse: `${pseudo} ${texts.expulseUser} ${words} ${texts.ofLive}`,
-      wonGift: `${pseudo} ${words}`,
-      sound: `${pseudo} ${texts.playEffectSound} "${words}"`,
-    }[type];
-    return (
-      <Touchable
-        disabled={isHidden || pseudo === moderator.pseudo}
-        onPress={() => openSheet('modalOptionsLive', { message })}
-        style={styles.row}
-      >
-        {face}
-        <Text
-          size="username"
-          weight="semi"
-          style={[styles.notice, { color: notices[type] ?? 'white' }]}
-        >
-          {said}
-        </Text>
-      </Touchable>
-    );
-  }
+  const notice = {
+    join: `+ ${pseudo} ${texts.joined}`,
+    kick: `${pseudo} ${texts.kickUser} ${words} ${texts.ofLive}`,
+    expulse: `${pseudo} ${texts.expulseUser} ${words} ${texts.ofLive}`,
+    wonGift: `${pseudo} ${words}`,
+    sound: `${pseudo} ${texts.playEffectSound} "${words}"`,
+  }[type];
 
   return (
     <Touchable
-      disabled={isHidden}
+      disabled={isHidden || pseudo === moderator.pseudo}
       onPress={() => openSheet('modalOptionsLive', { message })}
       style={styles.row}
     >
-      {face}
-      <View style={styles.words}>
-        <View style={styles.name}>
-          <Text size="username" weight="bold" style={styles.shadow}>
-            {isHidden ? texts.blockedUser : pseudo}
-          </Text>
-          {isPinned && (
-            <View role="img" aria-label={texts.pinned}>
-              <Icon name="pin" size={13} color="white" />
-            </View>
+      <Face picture={isHidden ? '' : profile_img} size={25} />
+      {notice ? (
+        <Text
+          size="username"
+          weight="semi"
+          style={[styles.notice, { color: noticeInks[type] ?? 'white' }]}
+        >
+          {notice}
+        </Text>
+      ) : (
+        <View style={styles.words}>
+          <View style={styles.name}>
+            <Text size="username" weight="bold" style={styles.shadow}>
+              {isHidden ? texts.blockedUser : pseudo}
+            </Text>
+            {isPinned && (
+              <View role="img" aria-label={texts.pinned}>
+                <Icon name="pin" size={13} color="white" />
+              </View>
+            )}
+          </View>
+          {type === 'image' && !isHidden ? (
+            <Sent picture={words} />
+          ) : (
+            <Text numberOfLines={12} style={styles.shadow}>
+              {isHidden ? texts.blockedMessage : words}
+            </Text>
           )}
         </View>
-        {type === 'image' && !isHidden ? (
-          <Sent picture={words} />
-        ) : (
-          <Text numberOfLines={12} style={styles.shadow}>
-            {isHidden ? texts.blockedMessage : words}
-          </Text>
-        )}
-      </View>
+      )}
     </Touchable>
   );
 }

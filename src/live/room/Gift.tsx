@@ -54,15 +54,10 @@ export function Gift() {
     setGift((now) => now && { ...now, type, value, winner: told.profileImg });
     if (!isMe(told.idUser)) return;
     vibrate(50);
-    const { gigs, didorizire } = getState().profileUpdate.userInfos;
+    const field = type === 'gigs' ? 'gigs' : 'didorizire';
+    const newValue = getState().profileUpdate.userInfos[field] + value;
+    dispatch({ type: 'EDIT_USER_INFOS', value: { type: field, newValue } });
     const won = type === 'gigs' ? 'gigs' : 'DidoRizire';
-    dispatch({
-      type: 'EDIT_USER_INFOS',
-      value:
-        type === 'gigs'
-          ? { type: 'gigs', newValue: gigs + value }
-          : { type: 'didorizire', newValue: didorizire + value },
-    });
     say('wonGift', `récupère ${value} ${won} tombés du ciel !`);
     void postForm({
       path: '/app/contents/lives/tovreLiveActions.php',

@@ -33,7 +33,7 @@ type ChoicesProps = SheetProps<'modalOptionsLive'> & { live: CurrentLive };
 
 function Choices({ live, ...target }: ChoicesProps) {
   const texts = useTexts(MemberOptions);
-  const { seeProfile } = useTexts(Main);
+  const { seeProfile, report } = useTexts(Main);
   const { closeThen } = useSheet();
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const isVIP = useStore(gradeIn) === 'vip';
@@ -93,22 +93,21 @@ function Choices({ live, ...target }: ChoicesProps) {
           if (tellRoom('deleteMessage', { messageID: message.id })) showToast(texts.deleted);
         })}
       {row(seeProfile, () => pushScreen('Profile', { id: idUser }))}
-      {leads &&
-        isOther &&
-        isSpeaker &&
-        row(texts.makeHost, () => {
-          if (!isVIP) return showToast(texts.needVIP);
-          tellRoom('hostTransfert', { idUserReceive: idUser, datasUser: { pseudo, profile_img } });
-        })}
-      {leads &&
-        isOther &&
-        isSpeaker &&
-        row(texts.setAuditor, () => {
-          if (isProtected(idUser)) return showToast(texts.protected);
-          if (tellRoom('becomeAuditor', { idUser, byHost: true })) {
-            showToast(`${pseudo} ${texts.placedAuditor}`);
-          }
-        })}
+      {leads && isOther && isSpeaker && (
+        <>
+          {row(texts.makeHost, () => {
+            if (!isVIP) return showToast(texts.needVIP);
+            const datasUser = { pseudo, profile_img };
+            tellRoom('hostTransfert', { idUserReceive: idUser, datasUser });
+          })}
+          {row(texts.setAuditor, () => {
+            if (isProtected(idUser)) return showToast(texts.protected);
+            if (tellRoom('becomeAuditor', { idUser, byHost: true })) {
+              showToast(`${pseudo} ${texts.placedAuditor}`);
+            }
+          })}
+        </>
+      )}
       {isOther &&
         row(isSilenced ? texts.unmute : texts.muteUser, () =>
           changeLive(({ mutedUsers }) => ({
@@ -119,7 +118,7 @@ function Choices({ live, ...target }: ChoicesProps) {
         )}
       {isOther &&
         row(
-          texts.report,
+          report,
           () =>
             pushScreen('ContentReport', {
               title: `${texts.profileOf} ${pseudo}`,

@@ -1,3 +1,4 @@
+import { screenInFront } from '../../shared/open/useInFront';
 import { hearFollow } from '../../shared/state/follows';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
@@ -12,7 +13,9 @@ export function receive({ data, show }: PushNotification, isInFront: boolean): v
   const push = PushData(data);
   if (!push) return;
   const isCall = push[0]?.[0].type === 'call';
-  const shows = isCall ? !isInFront : take(push) || getState().mainReducer.dezarodaderShowed;
+  const shows = isCall
+    ? !isInFront
+    : take(push, isInFront) || getState().mainReducer.dezarodaderShowed;
   // Not before the phone's own event has ended, by which the app has just held the push back.
   if (shows) setTimeout(show);
 }
@@ -20,8 +23,8 @@ export function receive({ data, show }: PushNotification, isInFront: boolean): v
 const alwaysShown = ['swipe', 'group', 'message_react'];
 
 /** Takes in what a push tells; true when the member should see it too. */
-function take({ notif_type: type, id, 0: told }: PushData): boolean {
-  const { mainReducer, messages, notifications } = getState();
+function take({ notif_type: type, id, 0: told }: PushData, isInFront: boolean): boolean {
+  const { mainReducer, notifications } = getState();
   if (alwaysShown.includes(type)) return true;
   if (type === 'message') return false;
   if (type === 'tovregame_invit') return mainReducer.tovreGameInvitations === null;
@@ -32,7 +35,8 @@ function take({ notif_type: type, id, 0: told }: PushData): boolean {
   }
   if (type === 'user_follow_accept') hearFollow(id, 1);
   count(type);
-  if (!messages.isGroupFocused) {
+  // While the member looks at a group, nothing is announced.
+  if (!isInFront || screenInFront() !== 'GroupHome') {
     if (type === 'group_msg') dispatch({ type: 'SET_GROUP_NOTIF', value: true });
     if (!told || told[0].notifCreatedContent) return true;
   }

@@ -31,10 +31,13 @@ export function useReturn(act: () => void): void {
 }
 
 /** The name of the screen that the member looks at, for what lies over all of them. */
+export const screenInFront = (): string | undefined =>
+  navigationRef.getRootState()?.routes.findLast(({ name }) => !over.includes(name))?.name;
+
 export function useScreenInFront(): string | undefined {
   return useSyncExternalStore(
     (changed) => navigationRef.addListener('state', changed),
-    () => navigationRef.getRootState()?.routes.findLast(({ name }) => !over.includes(name))?.name,
+    screenInFront,
   );
 }
 

@@ -15,7 +15,6 @@ interface MessagesState {
   group: MemberGroup | null | undefined;
   /** The group has something unread. */
   groupNotif: boolean;
-  isGroupFocused: boolean;
 
   /** The other member of the conversation that is open. */
   idUserCurrent: string | null;
@@ -63,7 +62,6 @@ const initial = (): MessagesState => ({
 
   group: undefined,
   groupNotif: false,
-  isGroupFocused: false,
 
   idUserCurrent: null,
   messageReceived: null,
@@ -75,7 +73,6 @@ export const messages = defineSlice(
     SET_NEW_MESSAGE_RECEIVED_POPUP: 'messageReceived',
     SET_ID_USER_CURRENT: 'idUserCurrent',
     SET_GROUP: 'group',
-    SET_GROUP_FOCUS_STATUS: 'isGroupFocused',
     SET_GROUP_NOTIF: 'groupNotif',
   },
   {
