@@ -103,7 +103,6 @@ export const Main = section(
     holdAudio: 'Maintiens appuyer pour faire un vocal',
 
     rules: 'Les règles',
-    rank: 'Classement',
   },
   {
     accept: 'Accept',
@@ -198,7 +197,6 @@ export const Main = section(
     permissionStory: 'To create a story, please allow the permissions',
     holdAudio: 'Press and hold to record a voice message',
     rules: 'Rules',
-    rank: 'Ranking',
   },
 );
 
