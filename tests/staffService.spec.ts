@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { Phone } from '../service/phone';
 import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open, show } from './front';
 
@@ -91,6 +92,28 @@ test('staff write to each other, on their home and in their own room', async ({
     }
     for (const phone of [page, kenza]) await button(phone, leave).tap();
   }
+});
+
+test('what is written in a room reaches the others, though its writer has left before it was taken', async ({
+  page,
+  service,
+}) => {
+  const path = '/mobile/secretChatActions.php';
+  await service.change('kenza.dev', { staff: 1 });
+  await signIn(page, 'nora');
+  await open(page, 'SecretChat');
+  const field = page.getByLabel('Envoyer un message...');
+  await expect(field).toBeVisible();
+  const kenza = await Phone.of('kenza.dev', service);
+  const letGo = await service.hold(path);
+  await field.fill('Bonne soirée');
+  await button(page, 'Envoyer').tap();
+  await expect.poll(() => service.sent(path)).toHaveLength(1);
+  await button(page, 'Retour').tap();
+  await expect(field).toBeHidden();
+  await letGo();
+  await expect.poll(() => JSON.stringify(kenza.heard)).toContain('Bonne soirée');
+  kenza.line.close();
 });
 
 test('what staff close, say and shut down reaches members at once', async ({ page, member }) => {

@@ -1,13 +1,16 @@
-import { useState } from 'react';
+import { isResting, sendToAll } from '../ask/appSocket';
 import type { ScreenLine } from '../ask/useLine';
 import { useLine } from '../ask/useLine';
 import { useLoaded } from '../ask/useLoaded';
-import { sharedValue } from '../basics/sharedValue';
+import { useSure } from '../ask/useSure';
+import { sharedValues } from '../basics/sharedValue';
 import type { Fields, Form } from '../net/requests';
-import { isMe, session } from '../net/session';
+import { postForm } from '../net/requests';
+import { isMe, perStay, session } from '../net/session';
 import type { Read } from '../net/shapes';
 import { changed, id, record, text } from '../net/shapes';
 import { hear } from '../net/socket';
+import { useInFront, useReturn } from '../open/useInFront';
 import { fromService, mergeMessages, newestID } from '../state/mergeMessages';
 import { getState } from '../state/store';
 import { outboxOf } from './outbox';
@@ -37,30 +40,46 @@ const Taken = changed(record({ IDContentCreated: id }), ({ IDContentCreated }) =
   message: '',
 }));
 
+/** What is written in each, by its event: a message on its way outlives the screen. */
+const rooms = perStay(sharedValues<readonly RoomMessage[]>());
+const none: readonly RoomMessage[] = [];
+
 /** A room while it is looked at. `line`: what else its members tell each other. */
 export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
   source: RoomSource<Page>,
-  { onConnect, events, ...extras }: ScreenLine = {},
+  { onConnect, events, ...extras }: Pick<ScreenLine, 'onConnect' | 'onClose' | 'events'> = {},
 ) {
-  const [kept] = useState(() => sharedValue<readonly RoomMessage[]>([]));
+  const shown = () => rooms.get(source.event) ?? none;
   const change = (next: (now: readonly RoomMessage[]) => readonly RoomMessage[]) =>
-    kept.set(next(kept.get()));
-  const takeIn = (incoming: readonly RoomMessage[]) =>
-    change((now) => mergeMessages(now, incoming, { isOwn }));
+    rooms.set(source.event, next(shown()));
+  const takeIn = (incoming: readonly RoomMessage[], since?: number) =>
+    change((now) => mergeMessages(now, incoming, { isOwn, since }));
+  const takePage = ({ dataMessages }: Page) => takeIn(dataMessages, newestID(dataMessages));
 
-  const page = useLoaded({
-    ...source.page,
-    onLoaded: ({ dataMessages }) => takeIn(dataMessages),
+  const page = useLoaded({ ...source.page, onLoaded: takePage });
+  const sure = useSure({
+    async ask() {
+      const reply = await postForm(source.page);
+      if (reply.outcome === 'done') {
+        takePage(reply.data);
+        page.change(() => reply.data);
+      }
+      return reply.outcome !== 'failed';
+    },
+    isInFront: useInFront(),
+    // Who writes hands it on to the others, and may lose their line before.
+    quiet: 30_000,
   });
+  useReturn(() => sure.want('all'));
 
   const line = useLine({
     ...extras,
     rests: true,
     onConnect(send) {
       onConnect?.(send);
-      // What was written while nobody listened.
-      if (page.data) page.refresh();
+      sure.line(true);
     },
+    onDisconnect: () => sure.line(false),
     events: {
       ...events,
       [source.said]: hear(RoomMessage, (message) => {
@@ -70,7 +89,7 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
   });
 
   const outbox = outboxOf<RoomMessage>({
-    shown: kept.get,
+    shown,
     change,
     isOwn,
     form: ({ tempID, message }) => ({
@@ -86,13 +105,15 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
     }),
     onTaken({ id, id_user, pseudo, profile_img, message }) {
       const data = { id, id_user, pseudo, profile_img, message, date: '1s' };
-      line.send(source.event, { id: source.said, data });
+      // The member may have left the room by now. Who is suspended has no other line than the room's.
+      const tell = isResting() ? line.send : sendToAll;
+      tell(source.event, { id: source.said, data });
     },
   });
 
   return {
     page,
-    messages: kept.useValue(),
+    messages: rooms.useValue(source.event) ?? none,
     openFailure: outbox.openFailure,
     say: (message: string) =>
       outbox.write(
@@ -104,7 +125,7 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
           date: '',
         },
       ),
-    newest: () => newestID(kept.get()),
+    newest: () => newestID(shown()),
     send: line.send,
   };
 }
