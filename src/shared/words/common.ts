@@ -103,6 +103,7 @@ export const Main = section(
     holdAudio: 'Maintiens appuyer pour faire un vocal',
 
     rules: 'Les règles',
+    rank: 'Classement',
   },
   {
     accept: 'Accept',
@@ -197,6 +198,7 @@ export const Main = section(
     permissionStory: 'To create a story, please allow the permissions',
     holdAudio: 'Press and hold to record a voice message',
     rules: 'Rules',
+    rank: 'Ranking',
   },
 );
 
