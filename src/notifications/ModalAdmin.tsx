@@ -37,16 +37,16 @@ export default function ModalAdmin({ navigation }: ScreenProps<'ModalAdmin'>) {
         style={[styles.place, { opacity: shown, transform: [{ scale: shown }] }]}
       >
         <Gradient colors={['#c0188a', '#771484']} angle={90} style={styles.card}>
-          <Text size="screen" center style={styles.white}>
+          <Text size="screen" center color="white">
             Information
           </Text>
           <ScrollView style={styles.message}>
-            <Text size="message" center style={styles.white}>
+            <Text size="message" center color="white">
               {message}
             </Text>
           </ScrollView>
           <Touchable style={styles.button} onPress={() => navigation.goBack()}>
-            <Text size="button" style={styles.ink}>
+            <Text size="button" color="#9b1487">
               OK
             </Text>
           </Touchable>
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   message: { flexGrow: 0, flexShrink: 1 },
-  white: { color: 'white' },
   button: {
     minWidth: 120,
     height: 48,
@@ -84,5 +83,4 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: 'white',
   },
-  ink: { color: '#9b1487' },
 });

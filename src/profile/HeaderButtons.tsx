@@ -30,7 +30,7 @@ export function HeaderButtons({ profile, navigation }: HeaderButtonsProps) {
           onPress={() => navigation.push('UserProfile', { id })}
           style={[styles.staff, { backgroundColor: fill }]}
         >
-          <Text size="date" weight="bold" style={styles.white}>
+          <Text size="date" weight="bold" color="white">
             ADMIN
           </Text>
         </Touchable>
@@ -60,5 +60,4 @@ export function HeaderButtons({ profile, navigation }: HeaderButtonsProps) {
 const styles = StyleSheet.create({
   row: inRow(2),
   staff: { marginHorizontal: 6, paddingHorizontal: 8, paddingVertical: 6, borderRadius: 7 },
-  white: { color: 'white' },
 });

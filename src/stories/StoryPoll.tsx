@@ -62,7 +62,7 @@ export function StoryPoll({ poll, onVote, still, grows = false, onGrown }: Story
                 {text}
               </Text>
               {shows && (
-                <Text weight="bold" style={styles.black}>
+                <Text weight="bold" color="black">
                   {percent}%
                 </Text>
               )}
@@ -100,6 +100,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgb(240,240,240)',
   },
   words: { flex: 1, color: 'black' },
-  black: { color: 'black' },
   total: { position: 'absolute', left: 0, right: 0, bottom: 6, color: 'rgb(104,98,112)' },
 });

@@ -33,7 +33,7 @@ export function ViewsButton({ idStory }: { idStory: string }) {
       }
       style={[styles.button, { right: x + 16, bottom: Math.max(bottom, y, 12) + 8 }]}
     >
-      <Text size="button" style={styles.count}>
+      <Text size="button" color="white">
         {count}
       </Text>
       <Icon name="eye" size={22} color="white" />
@@ -50,5 +50,4 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: 'rgba(0,0,0,.5)',
   },
-  count: { color: 'white' },
 });

@@ -19,10 +19,10 @@ export function Author({ author, subject }: { author: Person; subject: string })
     >
       <Face picture={author.profile_img} size={50} />
       <View style={styles.words}>
-        <Text size="name" numberOfLines={1} style={styles.white}>
+        <Text size="name" numberOfLines={1} color="white">
           {author.pseudo || anonymous}
         </Text>
-        <Text numberOfLines={2} style={styles.white}>
+        <Text numberOfLines={2} color="white">
           {subject}
         </Text>
       </View>
@@ -33,5 +33,4 @@ export function Author({ author, subject }: { author: Person; subject: string })
 const styles = StyleSheet.create({
   strip: { ...inRow(12), padding: 16, paddingTop: 4 },
   words: { flex: 1 },
-  white: { color: 'white' },
 });

@@ -43,10 +43,10 @@ export function Views({ answers, source, onUnlock, unlocking }: ViewsProps) {
       {locked && (
         <View style={styles.veil}>
           <View style={styles.panel}>
-            <Text size="dialog" center style={styles.white}>
+            <Text size="dialog" center color="white">
               {texts.functionUnlock}
             </Text>
-            <Text center style={styles.white}>
+            <Text center color="white">
               {texts.functionUnlockDesc}
             </Text>
             <View style={styles.ways}>
@@ -78,17 +78,17 @@ function Summary({ answers }: { answers: Answers }) {
     <View style={styles.summary}>
       {uniqueViews > 0 && (
         <View style={styles.box}>
-          <Text size="brand" center style={styles.white}>
+          <Text size="brand" center color="white">
             {canSeeViews ? uniqueViews : '513'}
           </Text>
-          <Text center style={styles.white}>
+          <Text center color="white">
             {texts.uniqView}
           </Text>
         </View>
       )}
       {topUsersViews.length > 0 && (
         <View style={styles.box}>
-          <Text size="heading" style={styles.white}>
+          <Text size="heading" color="white">
             Top Stalkers
           </Text>
           <View style={styles.regulars}>
@@ -98,7 +98,7 @@ function Summary({ answers }: { answers: Answers }) {
           </View>
         </View>
       )}
-      <Text size="heading" style={[styles.white, styles.last]}>
+      <Text size="heading" color="white" style={styles.last}>
         {texts.lastViews}
       </Text>
     </View>
@@ -115,10 +115,10 @@ function TopViewer({ regular }: { regular: Regular }) {
     >
       <Face picture={regular.profile_img} size={35} />
       <View style={styles.fill}>
-        <Text size="option" numberOfLines={1} style={styles.white}>
+        <Text size="option" numberOfLines={1} color="white">
           {regular.pseudo || hidden}
         </Text>
-        <Text size="username" style={styles.white}>
+        <Text size="username" color="white">
           {regular.nbViewsUser} {seen}
         </Text>
       </View>
@@ -148,7 +148,6 @@ const shade = 'rgba(0, 40, 70, .3)';
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   still: { pointerEvents: 'none' },
-  white: { color: 'white' },
   dark: { color: 'rgb(14, 92, 140)' },
   date: { ...sizes.username, color: 'white' },
   summary: { gap: 12, padding: 12 },

@@ -110,7 +110,7 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
               <Picture name="userHidden" size={40} />
               {isFree && <Picture name="detective" size={17} style={styles.badge} />}
             </View>
-            <Text weight="semi" style={styles.white}>
+            <Text weight="semi" color="white">
               {texts.discoverAno}
             </Text>
           </Gradient>
@@ -121,10 +121,10 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
           <Gradient colors={['rgb(90,0,146)', 'rgb(168,40,144)']} angle={90} style={styles.row}>
             <Face picture={asker.profile_img} size={40} />
             <View style={styles.words}>
-              <Text weight="semi" style={styles.white}>
+              <Text weight="semi" color="white">
                 {asker.pseudo}
               </Text>
-              <Text size="date" style={styles.white}>
+              <Text size="date" color="white">
                 {texts.discovered}
               </Text>
             </View>
@@ -143,5 +143,4 @@ const styles = StyleSheet.create({
   disabled: { color: 'rgb(214,106,0)' },
   badge: { position: 'absolute', right: -3, bottom: -3 },
   line: { paddingVertical: 6 },
-  white: { color: 'white' },
 });

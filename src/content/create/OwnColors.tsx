@@ -60,7 +60,7 @@ export function OwnColors({ chosen, onChoose }: OwnColorsProps) {
         >
           {color === chosen && <Icon name="check-bold" size={18} color="white" />}
           <View style={styles.number}>
-            <Text size="badge" style={{ color: value }}>
+            <Text size="badge" color={value}>
               {number}
             </Text>
           </View>

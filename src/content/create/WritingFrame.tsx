@@ -90,7 +90,7 @@ function PublishButton({ label, ready, busy, onPress }: WritingFrameProps['publi
         {busy ? (
           <Spinner size={22} color="white" />
         ) : (
-          <Text size="name" style={styles.white}>
+          <Text size="name" color="white">
             {label}
           </Text>
         )}
@@ -117,5 +117,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  white: { color: 'white' },
 });

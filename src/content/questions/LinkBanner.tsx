@@ -17,10 +17,10 @@ export function LinkBanner({ onPress }: { onPress: () => void }) {
       <Gradient colors={brandGradient} angle={135} style={styles.ground}>
         <Orbs />
         <View style={styles.words}>
-          <Text size="heading" style={styles.white}>
+          <Text size="heading" color="white">
             {texts.receiveFriend}
           </Text>
-          <Text size="username" style={styles.white}>
+          <Text size="username" color="white">
             {texts.receiveFriendDesc}
           </Text>
         </View>
@@ -47,7 +47,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   words: { flex: 1, gap: 4, marginRight: 12 },
-  white: { color: 'white' },
   disc: { ...disc(42), backgroundColor: 'white' },
   second: { marginLeft: -8 },
 });

@@ -60,7 +60,7 @@ export function StoryPicture({ app, onShared }: StoryPictureProps) {
             <Arrows to="up" />
           </View>
         )}
-        <Text size="option" center style={styles.white}>
+        <Text size="option" center color="white">
           {texts.servicies}
         </Text>
       </Gradient>
@@ -115,5 +115,4 @@ const styles = StyleSheet.create({
   column: { alignSelf: 'stretch', gap: 10 },
   arrows: { flexDirection: 'row', justifyContent: 'center', gap: 90 },
   strip: { height: 56, backgroundColor: 'rgba(255,255,255,.1)' },
-  white: { color: 'white' },
 });

@@ -108,7 +108,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
         <View style={styles.end}>
           <Touchable onPress={play} style={styles.replay}>
             <Icon name="replay" size={48} color="white" />
-            <Text size="button" style={styles.white}>
+            <Text size="button" color="white">
               {texts.replay}
             </Text>
           </Touchable>
@@ -142,7 +142,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
               onDone={seek}
               style={styles.line}
             />
-            <Text size="counter" style={styles.white}>
+            <Text size="counter" color="white">
               {time
                 ? `${filmTime(pulled?.to ?? time.position)} / ${filmTime(time.length)}`
                 : '00:00 / 00:00'}
@@ -173,10 +173,10 @@ function Caption(caption: FilmCaption) {
           anonymous={anonymous}
         />
         <View style={styles.names}>
-          <Text size="name" numberOfLines={1} style={styles.white}>
+          <Text size="name" numberOfLines={1} color="white">
             {anonymous ? main.anonymous : pseudo}
           </Text>
-          <Text size="date" style={styles.date}>
+          <Text size="date" color="lightgrey">
             {datepoll}
           </Text>
         </View>
@@ -188,7 +188,7 @@ function Caption(caption: FilmCaption) {
           style={styles.comments}
         >
           <Icon name="comment" size={22} color="white" />
-          <Text size="counter" style={styles.white}>
+          <Text size="counter" color="white">
             {nbComments}
           </Text>
         </Touchable>
@@ -223,6 +223,4 @@ const styles = StyleSheet.create({
   author: { flex: 1, ...inRow(12), minHeight: 56 },
   names: { flex: 1 },
   comments: { ...inRow(6), minHeight: 44, padding: 8 },
-  date: { color: 'lightgrey' },
-  white: { color: 'white' },
 });

@@ -42,7 +42,7 @@ export function AdPack({ atOnce }: { atOnce: boolean }) {
           <Gradient colors={night} angle={160} style={styles.top}>
             <Orbs />
             <Picture name="gigs" size={28} />
-            <Text size="dialog" style={styles.blue}>{`${adReward} Doro`}</Text>
+            <Text size="dialog" color={paleBlue}>{`${adReward} Doro`}</Text>
           </Gradient>
           <View style={styles.foot}>
             {busy ? (
@@ -54,7 +54,7 @@ export function AdPack({ atOnce }: { atOnce: boolean }) {
                 <Text size="name">{free}</Text>
                 <View style={styles.ad}>
                   <Icon name="play" size={14} color={night[1]} />
-                  <Text size="username" weight="bold" style={styles.dark}>
+                  <Text size="username" weight="bold" color={night[1]}>
                     {texts.ad}
                   </Text>
                 </View>
@@ -75,8 +75,6 @@ const styles = StyleSheet.create({
   row: { ...inRow(16), paddingHorizontal: 16 },
   card: { width: 180, minHeight: 120, borderRadius: 15, overflow: 'hidden' },
   top: { flex: 1, ...inRow(8), justifyContent: 'center', minHeight: 76, overflow: 'hidden' },
-  blue: { color: paleBlue },
-  dark: { color: night[1] },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

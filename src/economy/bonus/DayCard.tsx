@@ -74,7 +74,7 @@ export function DayCard({ day, state, terms, isClaiming, onClaim }: DayCardProps
         <Orbs />
         <View style={styles.amount}>
           {day === lastDay && !bringsColor && <Picture name={own ?? 'premium'} size={22} />}
-          <Text size="dialog" style={styles.blue}>
+          <Text size="dialog" color={paleBlue}>
             {bringing(own)}
           </Text>
           {coin(22)}
@@ -87,11 +87,7 @@ export function DayCard({ day, state, terms, isClaiming, onClaim }: DayCardProps
                 style={[styles.grade, bringsColor && styles.byWords, grade === own && styles.own]}
               >
                 <Picture name={grade} size={17} />
-                <Text
-                  size={day === lastDay ? 'date' : 'option'}
-                  numberOfLines={1}
-                  style={styles.blue}
-                >
+                <Text size={day === lastDay ? 'date' : 'option'} numberOfLines={1} color={paleBlue}>
                   {bringsColor ? rarities[rarityOf[grade]] : bringing(grade)}
                 </Text>
                 {coin(14)}
@@ -124,7 +120,6 @@ const styles = StyleSheet.create({
   aside: { opacity: 0.55 },
   top: { flex: 1, minHeight: 98, overflow: 'hidden' },
   amount: { flex: 1, ...inRow(7), justifyContent: 'center' },
-  blue: { color: paleBlue },
   grades: {
     flexDirection: 'row',
     minHeight: 38,

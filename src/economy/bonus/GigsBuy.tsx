@@ -118,7 +118,7 @@ function Balance() {
       accessibilityLabel={`${gigs} Doro`}
       style={styles.balance}
     >
-      <Text size="button" style={styles.gigs}>
+      <Text size="button" color={paleBlue}>
         {gigs}
       </Text>
       <Picture name="gigs" size={20} />
@@ -137,5 +137,4 @@ const styles = StyleSheet.create({
     paddingRight: 8,
     borderRadius: 18,
   },
-  gigs: { color: paleBlue },
 });

@@ -75,10 +75,10 @@ export default function ChestBuy({ route }: ScreenProps<'ChestBuy'>) {
               <Spinner size={26} color={ink} />
             ) : (
               <>
-                <Text size="dialog" style={{ color: ink }}>
+                <Text size="dialog" color={ink}>
                   {words.open}
                 </Text>
-                <Text size="username" style={{ color: ink }}>
+                <Text size="username" color={ink}>
                   {words.free}
                 </Text>
               </>

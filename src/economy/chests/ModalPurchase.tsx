@@ -80,7 +80,7 @@ export default function ModalPurchase({ route, navigation }: ScreenProps<'ModalP
       <View style={[styles.foot, { minHeight: footHeight, paddingBottom: bottom + 24 }]}>
         {isOpen && (
           <Squeeze accessibilityLabel={close} onPress={navigation.goBack} style={styles.close}>
-            <Text size="dialog" style={{ color: kind.colors[0] }}>
+            <Text size="dialog" color={kind.colors[0]}>
               {close}
             </Text>
           </Squeeze>

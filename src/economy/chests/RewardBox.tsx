@@ -30,7 +30,7 @@ export function RewardBox({ reward }: { reward: RewardShown }) {
     <View style={styles.box}>
       {drawing}
       <View style={styles.pill}>
-        <Text size="heading" center style={{ color: ink }}>
+        <Text size="heading" center color={ink}>
           {reward.titleFR}
         </Text>
       </View>

@@ -31,10 +31,10 @@ export function GradeCard({ grade, title, text }: GradeCardProps) {
         </View>
       </View>
       <View style={styles.words}>
-        <Text size="screen" style={styles.white}>
+        <Text size="screen" color="white">
           {title}
         </Text>
-        <Text style={styles.white}>{text}</Text>
+        <Text color="white">{text}</Text>
       </View>
     </Gradient>
   );
@@ -53,5 +53,4 @@ const styles = StyleSheet.create({
   face: { width: 84, height: 84, borderRadius: 42 },
   badge: { position: 'absolute', right: -8, bottom: -4, ...disc(38), backgroundColor: 'white' },
   words: { flex: 1, gap: 2 },
-  white: { color: 'white' },
 });

@@ -36,7 +36,7 @@ export function Code({ code }: { code: string }) {
 
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
-      <Text size="dialog" style={{ color: ink }}>
+      <Text size="dialog" color={ink}>
         {texts.referFriend}
       </Text>
       <Text color="quiet">{texts.referFriendDesc}</Text>

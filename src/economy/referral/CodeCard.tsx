@@ -30,11 +30,11 @@ export function CodeCard({ code, onShare }: { code: string; onShare: () => void 
     >
       <View style={styles.top}>
         <Orbs />
-        <Text style={styles.label}>{texts.yourCode}</Text>
+        <Text color="white">{texts.yourCode}</Text>
         <Text style={styles.code}>{code}</Text>
       </View>
       <View style={[styles.foot, { backgroundColor: colors.borderColor }]}>
-        <Text size="button" style={{ color: ink }}>
+        <Text size="button" color={ink}>
           {texts.share2}
         </Text>
         {apps.map((app) => (
@@ -62,7 +62,6 @@ const styles = StyleSheet.create({
     backgroundColor: pink,
     overflow: 'hidden',
   },
-  label: { color: 'white' },
   code: {
     color: 'white',
     fontFamily: 'SignikaNegative-Bold',

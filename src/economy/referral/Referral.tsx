@@ -36,8 +36,8 @@ export default function Referral() {
         <View style={styles.row}>
           <Icon name="account-heart" size={40} color="white" />
           <View style={styles.words}>
-            <Text style={styles.white}>{texts.referNB}</Text>
-            <Text size="screen" style={styles.white}>
+            <Text color="white">{texts.referNB}</Text>
+            <Text size="screen" color="white">
               {referrals.data?.dataReferrals.length ?? ' '}
             </Text>
           </View>
@@ -52,7 +52,7 @@ export default function Referral() {
               onPress={() => setPage(place)}
               style={[styles.tab, place === page && styles.chosen]}
             >
-              <Text size="button" style={styles.white}>
+              <Text size="button" color="white">
                 {title}
               </Text>
             </Touchable>
@@ -87,7 +87,6 @@ const styles = StyleSheet.create({
   band: { paddingBottom: 18, backgroundColor: pink, overflow: 'hidden' },
   row: { ...inRow(12), minHeight: 92, paddingHorizontal: 20 },
   words: { flex: 1 },
-  white: { color: 'white' },
   tabs: { flexDirection: 'row', gap: 8, paddingHorizontal: 20 },
   tab: {
     flex: 1,

@@ -20,7 +20,7 @@ export function Achieved({ count }: { count: number }) {
       style={styles.pill}
     >
       <Icon name="trophy" size={18} color="rgb(255, 216, 79)" />
-      <Text size="name" style={styles.count}>{`${count}/${achievements.length}`}</Text>
+      <Text size="name" color="white">{`${count}/${achievements.length}`}</Text>
     </Touchable>
   );
 }
@@ -34,5 +34,4 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: 'rgba(0,0,0,.2)',
   },
-  count: { color: 'white' },
 });

@@ -168,7 +168,7 @@ function Banner({ tag, count, colors, onFollow, onFollowers }: BannerProps) {
       </View>
       <Touchable style={styles.follow} aria-pressed={isFollowedHashtag} onPress={onFollow}>
         {isFollowedHashtag && <Icon name="check" size={18} color="white" />}
-        <Text size="button" style={styles.white}>
+        <Text size="button" color="white">
           {isFollowedHashtag ? followed : main.follow}
         </Text>
       </Touchable>
@@ -178,8 +178,8 @@ function Banner({ tag, count, colors, onFollow, onFollowers }: BannerProps) {
 
 function Count({ number: count, of }: { number: number; of: string }) {
   return (
-    <Text style={styles.white}>
-      <Text weight="bold" style={styles.white}>
+    <Text color="white">
+      <Text weight="bold" color="white">
         {count}
       </Text>{' '}
       {formFor(count, of, useLanguage())}
@@ -202,7 +202,7 @@ function Similar({ tags, color, onPress }: SimilarProps) {
           style={[styles.chip, { backgroundColor: color }]}
           onPress={() => onPress(tag)}
         >
-          <Text size="username" weight="semi" numberOfLines={1} style={styles.white}>
+          <Text size="username" weight="semi" numberOfLines={1} color="white">
             #{tag}
           </Text>
         </Touchable>
@@ -234,7 +234,6 @@ const styles = StyleSheet.create({
   // On a narrow phone it makes room for the words.
   picture: { width: 85, minWidth: 0, flexShrink: 1, aspectRatio: 1, borderRadius: 15 },
   counts: { flexGrow: 1, gap: 4 },
-  white: { color: 'white' },
   faces: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   face: { width: 27, height: 27, borderRadius: 14, borderWidth: 1 },
   overlapping: { marginLeft: -10 },

@@ -61,7 +61,7 @@ export function Gender({ gender, disabled, error, onChange }: GenderProps) {
                 { backgroundColor: gender === each ? looks[each].fill : borderColor },
               ]}
             >
-              <Text size="button" style={{ color: looks[each].ink }}>
+              <Text size="button" color={looks[each].ink}>
                 {`${looks[each].sign} ${words[names[each]]}`}
               </Text>
             </Squeeze>

@@ -26,11 +26,11 @@ export function Average({ member }: { member: Reviewed }) {
           <Face picture={profile_img} size={68} />
         </View>
         <View style={styles.words}>
-          <Text numberOfLines={1} style={styles.white}>{`@${pseudo}`}</Text>
+          <Text numberOfLines={1} color="white">{`@${pseudo}`}</Text>
           {nbReview > 0 && (
             <View style={styles.average}>
               {hasRoom && <Icon name={faceOf(avgReview)} size={32} color={color as 'white'} />}
-              <Text size="screen" style={[styles.number, { color }]}>{`${avgReview} / 10`}</Text>
+              <Text size="screen" color={color} style={styles.number}>{`${avgReview} / 10`}</Text>
             </View>
           )}
         </View>
@@ -71,7 +71,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 14 },
   face: { padding: 2, borderRadius: 36, backgroundColor: 'white' },
   words: { flex: 1, alignSelf: 'center' },
-  white: { color: 'white' },
   average: inRow(8),
   number: { fontSize: 30, lineHeight: 36 },
   count: { color: 'rgba(255,255,255,.85)' },

@@ -28,7 +28,7 @@ export function Mark({ note, style }: { note: number; style?: StyleProp<ViewStyl
   const color = colorOf(note);
   return (
     <View style={[styles.mark, { borderColor: color }, style]}>
-      <Text size="dialog" style={{ color }}>{`${note} / 10`}</Text>
+      <Text size="dialog" color={color}>{`${note} / 10`}</Text>
     </View>
   );
 }

@@ -127,12 +127,12 @@ export default function ProfileReviewWrite({ route }: ScreenProps<'ProfileReview
         {note > 0 ? (
           <>
             <Icon name={faceOf(note)} size={44} color={colorOf(note) as 'white'} />
-            <Text size="screen" style={[styles.chosen, { color: colorOf(note) }]}>
+            <Text size="screen" color={colorOf(note)} style={styles.chosen}>
               {`${note} / 10`}
             </Text>
           </>
         ) : (
-          <Text size="heading" center style={styles.white}>
+          <Text size="heading" center color="white">
             {words.selectNb}
           </Text>
         )}
@@ -201,7 +201,7 @@ function MarkButton({ mark, chosen, disabled, onPress }: MarkButtonProps) {
         chosen && { boxShadow: `0px 0px 0px 3px ${backgroundColor}, 0px 0px 0px 6px ${color}` },
       ]}
     >
-      <Text size="dialog" style={{ color }}>
+      <Text size="dialog" color={color}>
         {mark}
       </Text>
       {chosen && (
@@ -229,7 +229,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   chosen: { fontSize: 30, lineHeight: 36 },
-  white: { color: 'white' },
   marks: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   mark: {
     flexGrow: 1,

@@ -40,7 +40,7 @@ export default function Analytics({ route }: ScreenProps<'Analytics'>) {
   const heading = (
     <View style={styles.heading}>
       <Icon name={icon} size={75} color="white" />
-      <Text size="heading" weight="semi" center style={styles.white}>
+      <Text size="heading" weight="semi" center color="white">
         {headings[name]}
       </Text>
     </View>
@@ -193,6 +193,5 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
     paddingHorizontal: 40,
   },
-  white: { color: 'white' },
   tabs: { borderBottomColor: 'rgba(255,255,255,.2)' },
 });

@@ -46,7 +46,7 @@ export function Visitors({ visitors }: { visitors: Person[] }) {
         </View>
         <Touchable accessibilityLabel={words.seeVisits} onPress={showAll} style={styles.more}>
           <View style={styles.pill}>
-            {newVisits > 0 && <Text weight="bold" style={styles.white}>{`+${newVisits}`}</Text>}
+            {newVisits > 0 && <Text weight="bold" color="white">{`+${newVisits}`}</Text>}
             <Icon name="chevron-right" size={22} color="white" />
           </View>
         </Touchable>
@@ -87,5 +87,4 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: statistics.visits.ground,
   },
-  white: { color: 'white' },
 });

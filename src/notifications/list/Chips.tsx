@@ -86,15 +86,12 @@ function Chip({ title, unread, chosen, onPress }: ChipProps) {
         {unread > 0 && (
           <View style={[styles.count, chosen && { backgroundColor: colors.backgroundColor }]}>
             {!chosen && <Gradient colors={fill} angle={90} style={styles.fill} />}
-            <Text size="badge" style={{ color: chosen ? colors.secondTextColor : 'white' }}>
+            <Text size="badge" color={chosen ? colors.secondTextColor : 'white'}>
               {unread}
             </Text>
           </View>
         )}
-        <Text
-          weight={chosen ? 'bold' : 'medium'}
-          style={{ color: chosen ? 'white' : colors.quiet }}
-        >
+        <Text weight={chosen ? 'bold' : 'medium'} color={chosen ? 'white' : colors.quiet}>
           {title}
         </Text>
       </View>

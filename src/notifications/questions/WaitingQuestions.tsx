@@ -30,13 +30,13 @@ export function WaitingQuestions({ opens }: { opens: boolean }) {
           <Gradient colors={['rgb(218,4,99)', 'rgb(64,0,93)']} angle={90} style={styles.ground} />
           <View style={styles.count}>
             <Motion motion="pulse" style={styles.disc} />
-            <Text size="name" style={styles.white}>
+            <Text size="name" color="white">
               {waiting}
             </Text>
           </View>
           {step > 1 && (
             <Motion motion="fade" style={styles.words}>
-              <Text size="name" numberOfLines={1} style={styles.white}>
+              <Text size="name" numberOfLines={1} color="white">
                 {words.questionsPending}
               </Text>
               <Text size="date" numberOfLines={1} style={styles.pale}>
@@ -73,6 +73,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,.3)',
   },
   words: { flex: 1, paddingLeft: 12, borderLeftWidth: 1, borderLeftColor: 'rgba(255,255,255,.4)' },
-  white: { color: 'white' },
   pale: { color: 'rgba(255,255,255,.85)' },
 });

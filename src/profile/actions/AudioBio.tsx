@@ -59,7 +59,7 @@ export function AudioBio({ file, color }: AudioBioProps) {
         )}
         <SoundBars playing={isPlaying} count={13} />
         {seconds > 0 && (
-          <Text size="username" weight="semi" style={styles.length}>
+          <Text size="username" weight="semi" color="white">
             {`${seconds}s`}
           </Text>
         )}
@@ -80,5 +80,4 @@ const styles = StyleSheet.create({
   },
   heard: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.2)' },
   spinner: { marginVertical: 0, marginHorizontal: 2 },
-  length: { color: 'white' },
 });

@@ -88,7 +88,7 @@ export function VovButton({ user, onAnswered }: VovButtonProps) {
           pace="even"
           style={[styles.charge, { transform: [{ translateX: isHeld ? '0%' : '-100%' }] }]}
         />
-        <Text size="button" style={styles.label}>
+        <Text size="button" color="white">
           👀 Vov
         </Text>
       </Touchable>
@@ -128,7 +128,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,.18)',
   },
   charge: { ...StyleSheet.absoluteFill, backgroundColor: 'rgb(249,0,102)' },
-  label: { color: 'white' },
   spinner: { marginHorizontal: 40, marginVertical: 10 },
   eyes: { position: 'absolute', pointerEvents: 'none' } as ViewStyle,
   swing: { animationDuration: '200ms' } as ViewStyle,

@@ -101,7 +101,7 @@ function Rating({ infos }: { infos: Infos }) {
     <Touchable onPress={() => pushScreen('ProfileReview', { idUser: id })} style={styles.rating}>
       {color ? (
         <View style={[styles.average, { backgroundColor: color }]}>
-          <Text weight="bold" style={styles.white}>
+          <Text weight="bold" color="white">
             {`${avgReview} / 10`}
           </Text>
         </View>
@@ -145,7 +145,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 1 },
   rating: { alignItems: 'center', gap: 2, minWidth: 76 },
   average: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 13 },
-  white: { color: 'white' },
   links: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   link: { ...inRow(6), height: 36, paddingHorizontal: 14, borderRadius: 18 },
 });

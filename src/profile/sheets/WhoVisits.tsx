@@ -25,7 +25,7 @@ export default function WhoVisits({ usersPP }: SheetProps<'modalSocialFollowInfo
     >
       <Squeeze onPress={() => navigation.replace('PremiumProfileVisit')} style={styles.button}>
         <Gradient colors={['rgb(251, 146, 0)', 'rgb(199, 0, 185)']} angle={90} style={styles.fill}>
-          <Text size="button" style={styles.label}>
+          <Text size="button" color="white">
             {words.goSocialFollow}
           </Text>
         </Gradient>
@@ -58,5 +58,4 @@ const styles = StyleSheet.create({
   face: { borderRadius: 21, overflow: 'hidden' },
   button: { alignSelf: 'stretch', marginTop: 20, borderRadius: 15, overflow: 'hidden' },
   fill: { height: 50, alignItems: 'center', justifyContent: 'center' },
-  label: { color: 'white' },
 });

@@ -89,10 +89,10 @@ export function ActivityHead({ profile, access }: ActivityHeadProps) {
       }
     >
       <View style={styles.words}>
-        <Text size="name" style={styles.white}>
+        <Text size="name" color="white">
           {words.myActivity} [{seenBy}]
         </Text>
-        <Text size="username" style={styles.white}>
+        <Text size="username" color="white">
           {words.myActivityDesc}
         </Text>
       </View>
@@ -131,5 +131,4 @@ const styles = StyleSheet.create({
     borderRadius: 15,
   },
   words: { flex: 1 },
-  white: { color: 'white' },
 });

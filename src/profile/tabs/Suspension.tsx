@@ -20,16 +20,16 @@ export function Suspension() {
       <Text
         role="link"
         weight="semi"
-        style={{ color: link }}
+        color={link}
         onPress={() => void openLink(`${session.serverURL}/legal/termsOfUse.html`)}
       >
         {words.rules}
       </Text>{' '}
-      {words.suspended2} <Text style={{ color: danger }}>{reason}</Text>. {words.suspended3}{' '}
+      {words.suspended2} <Text color={danger}>{reason}</Text>. {words.suspended3}{' '}
       <Text
         role="link"
         weight="semi"
-        style={{ color: link }}
+        color={link}
         onPress={() => navigation.navigate('UserBanContest')}
       >
         {words.suspended4}

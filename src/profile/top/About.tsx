@@ -127,7 +127,7 @@ function Titles({ profile }: { profile: Profile }) {
         </Touchable>
       )}
       {staff && (
-        <Text size="username" weight="semi" style={{ color: ink }}>
+        <Text size="username" weight="semi" color={ink}>
           {words[sex === 'F' ? (`${staff}F` as const) : staff]}
         </Text>
       )}
@@ -220,7 +220,8 @@ function Fact({ profile, icon, text, color, onPress, children }: FactProps) {
       <Text
         weight={color ? 'semi' : 'medium'}
         numberOfLines={1}
-        style={[styles.small, { color: color ?? colors.quiet }]}
+        color={color ?? colors.quiet}
+        style={styles.small}
       >
         {text}
       </Text>
@@ -248,7 +249,7 @@ function FollowedBy({ profile }: { profile: Profile }) {
             size="username"
             weight="semi"
             role="link"
-            style={{ color: colors.link }}
+            color={colors.link}
             onPress={() => navigation.push('Profile', { id })}
           >
             {pseudo}
@@ -272,7 +273,8 @@ function Bio({ text }: { text: string }) {
               <Text
                 key={place}
                 role="link"
-                style={[styles.address, { color: linkColor }]}
+                color={linkColor}
+                style={styles.address}
                 onPress={() => void openLink(link.address)}
               >
                 {shown}

@@ -188,7 +188,7 @@ function Action({ label, icon, ink, fill, onPress }: ActionProps) {
         weight={isRaised ? 'semi' : 'bold'}
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
-        style={{ color: ink }}
+        color={ink}
       >
         {label}
       </Text>

@@ -86,7 +86,7 @@ function SuggestedCard({ user }: { user: Suggested }) {
           { backgroundColor: state ? colors.backgroundColor : 'rgb(152,0,122)' },
         ]}
       >
-        <Text weight="bold" style={{ color: state ? colors.secondTextColor : 'white' }}>
+        <Text weight="bold" color={state ? colors.secondTextColor : 'white'}>
           {[words.follow, words.following, words.asked][state]}
         </Text>
       </Squeeze>

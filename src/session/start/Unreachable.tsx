@@ -22,15 +22,15 @@ export function Unreachable() {
 
   return (
     <View style={styles.page}>
-      <Text size="screen" center role="heading" style={styles.white}>
+      <Text size="screen" center role="heading" color="white">
         {unable}
       </Text>
-      <Text size="message" center role="alert" style={styles.white}>
+      <Text size="message" center role="alert" color="white">
         {outage || Main[language].errorOccured}
       </Text>
       <View style={styles.trying}>
         <Spinner size={24} color="white" />
-        <Text style={styles.white}>{trying}</Text>
+        <Text color="white">{trying}</Text>
       </View>
       <Button
         kind="quiet"
@@ -45,5 +45,4 @@ export function Unreachable() {
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 16, padding: 32 },
   trying: { ...inRow(12), marginVertical: 16 },
-  white: { color: 'white' },
 });

@@ -122,7 +122,7 @@ export default function Forgot() {
       onPress={() => void changePassword()}
     >
       <Face picture={found.userProfileImg} size={95} style={styles.face} />
-      <Text center style={styles.white}>
+      <Text center color="white">
         {found.userName}
       </Text>
       <Field
@@ -152,11 +152,11 @@ interface StepProps {
 function Step({ title, text: more, action, busy, onPress, children }: StepProps) {
   return (
     <FormPage>
-      <Text size="dialog" center style={styles.white}>
+      <Text size="dialog" center color="white">
         {title}
       </Text>
       {more && (
-        <Text center style={styles.white}>
+        <Text center color="white">
           {more}
         </Text>
       )}
@@ -174,6 +174,5 @@ function masked(email: string): string {
 }
 
 const styles = StyleSheet.create({
-  white: { color: 'white' },
   face: { alignSelf: 'center' },
 });

@@ -136,7 +136,7 @@ export default function HomeUnlogged() {
               <Picture name="logoNoBorder" size={110} color="white" />
             </Moving>
             <Moving over={250} style={small && styles.hidden}>
-              <Text size="brand" role="heading" style={styles.white}>
+              <Text size="brand" role="heading" color="white">
                 Rozider
               </Text>
             </Moving>
@@ -176,7 +176,7 @@ export default function HomeUnlogged() {
               disabled={busy}
               onPress={() => navigation.navigate('Forgot', { pseudo: username })}
             >
-              <Text weight="semi" style={styles.white}>
+              <Text weight="semi" color="white">
                 {words.passwordForget}
               </Text>
             </Touchable>
@@ -193,9 +193,9 @@ export default function HomeUnlogged() {
 
           {!isTyping && (
             <Touchable style={styles.join} onPress={() => navigation.navigate('Register')}>
-              <Text weight="medium" numberOfLines={1} adjustsFontSizeToFit style={styles.white}>
+              <Text weight="medium" numberOfLines={1} adjustsFontSizeToFit color="white">
                 {words.noAccount}{' '}
-                <Text weight="bold" style={styles.white}>
+                <Text weight="bold" color="white">
                   {words.register}
                 </Text>
               </Text>
@@ -224,7 +224,6 @@ const styles = StyleSheet.create({
   logo: { transformOrigin: 'top' },
   smallLogo: { transform: [{ scale: 0.64 }] },
   hidden: { opacity: 0 },
-  white: { color: 'white' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -111,7 +111,7 @@ export default function Register() {
             openSheet('modalLangageChooseRegister', { language, onChoose: chooseLanguage })
           }
         >
-          <Text weight="semi" style={styles.white}>
+          <Text weight="semi" color="white">
             {words.language} {language === 'FR' ? '🇫🇷 Français' : '🇬🇧 English'}
           </Text>
         </Touchable>
@@ -161,9 +161,9 @@ export default function Register() {
         />
       )}
       <Touchable style={styles.small} disabled={busy} onPress={() => setByPhone(!byPhone)}>
-        <Text size="username" style={styles.white}>
+        <Text size="username" color="white">
           {words.use}{' '}
-          <Text size="username" weight="bold" style={styles.white}>
+          <Text size="username" weight="bold" color="white">
             {byPhone ? words.emailAddress : words.phoneNb}
           </Text>
         </Text>
@@ -187,7 +187,7 @@ export default function Register() {
           disabled={busy}
           onPress={() => openSheet('modalAddReferRegister', { onCheck: referral.check })}
         >
-          <Text weight="semi" style={styles.white}>
+          <Text weight="semi" color="white">
             + {words.addRefer}
           </Text>
         </Touchable>
@@ -210,12 +210,12 @@ function ConfirmedReferrer({ pseudo, profileImg, code }: Referrer) {
   const { referrer } = useTexts(texts.Register);
   return (
     <View style={styles.referrer}>
-      <Text style={styles.white}>
+      <Text color="white">
         {referrer}
         {'\u00a0:'}
       </Text>
       <Face picture={profileImg} size={40} />
-      <Text weight="bold" style={[styles.white, styles.shrinking]}>
+      <Text weight="bold" color="white" style={styles.shrinking}>
         @{pseudo} #{code}
       </Text>
     </View>
@@ -223,7 +223,6 @@ function ConfirmedReferrer({ pseudo, profileImg, code }: Referrer) {
 }
 
 const styles = StyleSheet.create({
-  white: { color: 'white' },
   shrinking: { flexShrink: 1 },
   language: { alignSelf: 'center', height: 44, justifyContent: 'center' },
   small: {

@@ -204,7 +204,7 @@ function Favourites({ users }: { users: Favourite[] }) {
 function Waiting({ count }: { count: string }) {
   return (
     <View style={styles.waiting}>
-      <Text size="date" weight="bold" style={styles.white}>
+      <Text size="date" weight="bold" color="white">
         {count}
       </Text>
     </View>
@@ -236,5 +236,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: 'rgb(214,0,96)',
   },
-  white: { color: 'white' },
 });

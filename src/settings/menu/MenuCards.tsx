@@ -56,7 +56,7 @@ export function MenuCards({ visitors, gotDailyBonus }: MenuCardsProps) {
               )}
               {kind === 'bonus' && (
                 <View style={styles.claim}>
-                  <Text size="counter" weight="bold" style={styles.white}>
+                  <Text size="counter" weight="bold" color="white">
                     {texts.get}
                   </Text>
                 </View>
@@ -184,11 +184,11 @@ function Card({ kind, onPress, children }: CardProps) {
       </Gradient>
       {icon && <Icon name={icon} size={32} color="white" />}
       <View style={styles.words}>
-        <Text size="heading" numberOfLines={2} style={styles.white}>
+        <Text size="heading" numberOfLines={2} color="white">
           {texts[title]}
         </Text>
         {line && (
-          <Text size="username" numberOfLines={1} style={styles.white}>
+          <Text size="username" numberOfLines={1} color="white">
             {texts[line]}
           </Text>
         )}
@@ -209,7 +209,7 @@ function Visitors({ pictures, count }: { pictures: string[]; count: number }) {
           <Face picture={picture} size={34} veiled={!graded} />
         </View>
       ))}
-      <Text size="heading" style={[styles.white, styles.more]}>
+      <Text size="heading" color="white" style={styles.more}>
         +{count}
       </Text>
     </View>
@@ -231,7 +231,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   words: { flex: 1, gap: 2 },
-  white: { color: 'white' },
   claim: {
     paddingHorizontal: 12,
     paddingVertical: 6,

@@ -92,7 +92,7 @@ function Pill({ icon, label, ...rest }: PillProps) {
   return (
     <Touchable {...rest} hitSlop={5} style={styles.pill}>
       <Icon name={icon} size={18} color="white" />
-      <Text size="counter" weight="semi" style={styles.white}>
+      <Text size="counter" weight="semi" color="white">
         {label}
       </Text>
     </Touchable>
@@ -108,7 +108,6 @@ const styles = StyleSheet.create({
     borderRadius: 17,
     backgroundColor: 'rgba(0,0,0,.3)',
   },
-  white: { color: 'white' },
   bell: { marginLeft: 'auto' },
   count: { position: 'absolute', top: 2, right: 0 },
 });

@@ -44,12 +44,12 @@ export default function Theme({ onChoose }: SheetProps<'modalTheme'>) {
                   {theme === 'auto' ? (
                     <>
                       <View style={[styles.half, styles.left, { backgroundColor: grounds.white }]}>
-                        <Text size="name" style={{ color: grounds.black }}>
+                        <Text size="name" color={grounds.black}>
                           AU
                         </Text>
                       </View>
                       <View style={[styles.half, { backgroundColor: grounds.black }]}>
-                        <Text size="name" style={{ color: grounds.white }}>
+                        <Text size="name" color={grounds.white}>
                           TO
                         </Text>
                       </View>

@@ -44,7 +44,7 @@ export function AttachedMedia({
       )}
       {typeof preparing === 'number' && (
         <View style={styles.preparing}>
-          <Text size="username" style={styles.white}>
+          <Text size="username" color="white">
             {`${texts.preparing} ${Math.round(preparing * 100)}${texts.percent}`}
           </Text>
           <ProgressLine share={preparing} label={texts.preparing} />
@@ -142,5 +142,4 @@ const styles = StyleSheet.create({
     padding: 12,
     backgroundColor: 'rgba(0,0,0,.6)',
   },
-  white: { color: 'white' },
 });

@@ -32,7 +32,7 @@ export default function Pictures({ route, navigation }: ScreenProps<'Pictures'>)
       <View style={[styles.top, { top: top + 8 }]}>
         <RoundButton icon="close" label={close} color="white" ground="shade" onPress={leave} />
         {sources.length > 1 && (
-          <Text weight="semi" style={styles.white}>
+          <Text weight="semi" color="white">
             {place + 1} / {sources.length}
           </Text>
         )}
@@ -53,6 +53,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
-  white: { color: 'white' },
   footer: { position: 'absolute', alignSelf: 'center' },
 });

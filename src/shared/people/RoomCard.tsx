@@ -41,7 +41,7 @@ export function RoomCard({ room, children, style }: RoomCardProps) {
             <Face picture={profile_img} size={50} />
             <View style={styles.sign}>
               {liveStatus === 1 && <Icon name="lock" size={11} color={red} />}
-              <Text size="badge" style={{ color: red }}>
+              <Text size="badge" color={red}>
                 Live
               </Text>
             </View>

@@ -18,7 +18,7 @@ export function Badge({ count, style }: BadgeProps) {
     // Each new count comes in anew.
     <Motion key={count} motion="grow" style={[styles.pill, style]}>
       <Gradient colors={['rgb(249,0,102)', 'rgb(140,0,134)']} angle={135} style={styles.ground}>
-        <Text size="badge" style={styles.count}>
+        <Text size="badge" color="white">
           {count === '?' ? count : Math.min(count, 99)}
         </Text>
       </Gradient>
@@ -29,5 +29,4 @@ export function Badge({ count, style }: BadgeProps) {
 const styles = StyleSheet.create({
   pill: { height: 16, minWidth: 16, borderRadius: 8, overflow: 'hidden' },
   ground: { flex: 1, paddingHorizontal: 4, alignItems: 'center' },
-  count: { color: 'white' },
 });

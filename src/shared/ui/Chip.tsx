@@ -40,11 +40,7 @@ export function Chip({ label, chosen, onPress, icon, color, disabled, style }: C
       ]}
     >
       {icon && <Drawn icon={icon} size={18} color={ink} />}
-      <Text
-        weight={chosen ? 'bold' : 'medium'}
-        numberOfLines={1}
-        style={[styles.label, { color: ink }]}
-      >
+      <Text weight={chosen ? 'bold' : 'medium'} numberOfLines={1} color={ink} style={styles.label}>
         {label}
       </Text>
     </Squeeze>

@@ -118,7 +118,8 @@ export function Field({
         <Text
           size="username"
           role="alert"
-          style={[styles.error, { color: bright ? 'white' : colors.danger }]}
+          color={bright ? 'white' : colors.danger}
+          style={styles.error}
         >
           {error}
         </Text>

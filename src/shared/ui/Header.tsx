@@ -65,7 +65,8 @@ export function Header({
             numberOfLines={1}
             maxFontSizeMultiplier={1.2}
             center={align === 'center'}
-            style={[styles.title, { color: ink }]}
+            color={ink}
+            style={styles.title}
           >
             {title}
           </Text>

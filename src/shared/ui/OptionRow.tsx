@@ -74,7 +74,7 @@ export function OptionRow({
         </View>
       )}
       <View style={styles.words}>
-        <Text size={disc ? 'message' : 'option'} weight="semi" style={{ color: ink }}>
+        <Text size={disc ? 'message' : 'option'} weight="semi" color={ink}>
           {label}
         </Text>
         {description && (

@@ -36,7 +36,7 @@ function Notice({ covers }: { covers: boolean }) {
   if (!covers) {
     return (
       <Announced role="status" style={styles.line}>
-        <Text size="name" numberOfLines={1} style={styles.white}>
+        <Text size="name" numberOfLines={1} color="white">
           {`⚠️ ${reconnecting}`}
         </Text>
       </Announced>
@@ -44,7 +44,7 @@ function Notice({ covers }: { covers: boolean }) {
   }
   return (
     <View style={styles.veil}>
-      <Text role="status" size="dialog" center style={styles.white}>
+      <Text role="status" size="dialog" center color="white">
         {reconnecting}
       </Text>
       <View>
@@ -69,5 +69,4 @@ const styles = StyleSheet.create({
     gap: 20,
     backgroundColor: 'rgba(0,0,0,.8)',
   } as object,
-  white: { color: 'white' },
 });

@@ -141,7 +141,7 @@ export function SliderTrack({
                   },
                 ]}
               >
-                <Text size="option" center style={styles.value}>
+                <Text size="option" center color="white">
                   {value}
                 </Text>
               </View>
@@ -203,6 +203,5 @@ const styles = StyleSheet.create({
     height: 15,
     borderRadius: 3,
   },
-  value: { color: 'white' },
   disabled: { opacity: 0.4 },
 });

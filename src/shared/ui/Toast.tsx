@@ -55,7 +55,7 @@ function Passing({ toast }: { toast: Toast }) {
   }, [toast]);
   return (
     <Motion motion="drop" style={styles.toast}>
-      <Text weight="medium" style={styles.text}>
+      <Text weight="medium" color="white">
         {toast.text}
       </Text>
     </Motion>
@@ -79,5 +79,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgb(52,4,74)',
     boxShadow: '0px 8px 24px rgba(40,0,60,.3), inset 0px 0px 0px 1px rgba(255,255,255,.08)',
   },
-  text: { color: 'white' },
 });

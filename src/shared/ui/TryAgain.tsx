@@ -9,7 +9,7 @@ export function TryAgain({ onPress }: { onPress: () => void }) {
   const { errorOccured, retry } = useTexts(Main);
   return (
     <View style={styles.view}>
-      <Text size="message" center role="alert" style={styles.white}>
+      <Text size="message" center role="alert" color="white">
         {errorOccured}
       </Text>
       <Button ground="loggedOut" kind="second" icon="refresh" label={retry} onPress={onPress} />
@@ -19,5 +19,4 @@ export function TryAgain({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   view: { alignItems: 'center', gap: 16, paddingVertical: 24, paddingHorizontal: 32 },
-  white: { color: 'white' },
 });

@@ -67,26 +67,27 @@ export function SuspensionStrip({ onPress }: StripProps) {
   return (
     <Touchable style={styles.suspension} activeOpacity={0.9} onPress={onPress}>
       {/* Staff may write a long reason: the page that this leads to has room for it. */}
-      <Text size="username" numberOfLines={6} style={styles.white}>
+      <Text size="username" numberOfLines={6} color="white">
         {texts.suspendedAccountDesc1}{' '}
         <Text
           size="username"
           accessibilityRole="link"
-          style={[styles.white, styles.link]}
+          color="white"
+          style={styles.link}
           onPress={() => void openLink(`${session.serverURL}/legal/termsOfUse.html`)}
         >
           {texts.rules}
         </Text>{' '}
         {texts.suspendedAccountDesc2}{' '}
-        <Text size="username" weight="bold" style={styles.white}>
+        <Text size="username" weight="bold" color="white">
           {bannedReason}
         </Text>
         . {texts.suspendedAccountDesc3}{' '}
-        <Text size="username" style={[styles.white, styles.link]}>
+        <Text size="username" color="white" style={styles.link}>
           {texts.suspendedAccountDesc4}
         </Text>
       </Text>
-      <Text size="username" weight="bold" style={styles.white}>
+      <Text size="username" weight="bold" color="white">
         {bannedUntil ? `${texts.suspendedUntil} ${bannedUntil}` : texts.suspendedDef}
       </Text>
     </Touchable>
@@ -127,6 +128,5 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     gap: 4,
   },
-  white: { color: 'white' },
   link: { textDecorationLine: 'underline' },
 });

@@ -70,10 +70,10 @@ export default function BFF({ route, navigation }: ScreenProps<'BFF'>) {
         <Motion motion="grow">
           <TwoFaces picture={profileImg} sign="bff" />
         </Motion>
-        <Text size="dialog" center style={styles.white}>
+        <Text size="dialog" center color="white">
           {pairName(name, language) || ' '}
         </Text>
-        <Text center style={styles.white}>
+        <Text center color="white">
           {pseudo && `${main.with} ${pseudo}`}
         </Text>
         <Button
@@ -134,7 +134,6 @@ const styles = StyleSheet.create({
     paddingVertical: 20,
     borderRadius: 15,
   },
-  white: { color: 'white' },
   manage: { marginTop: 14 },
   title: { paddingTop: 14, paddingBottom: 6, paddingHorizontal: 16 },
 });

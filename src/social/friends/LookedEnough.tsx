@@ -37,7 +37,7 @@ export function LookedEnough() {
           >
             <Picture name={icon} size={40} />
             <View style={styles.words}>
-              <Text size="heading" style={{ color }}>
+              <Text size="heading" color={color}>
                 {name}
               </Text>
               <Text style={styles.text}>{text}</Text>

@@ -46,7 +46,7 @@ export default function UserFriendsAdd() {
   useHeader({
     right: (
       <Touchable onPress={openFilter} style={styles.filter}>
-        <Text size="button" style={styles.white}>
+        <Text size="button" color="white">
           {filter1}
           <Text size="username" style={styles.range}>
             {range}
@@ -159,7 +159,7 @@ function Contacts({ friends }: { friends: DataUser[] }) {
         >
           <Face picture={profile_img} size={38} />
           <View style={styles.contactName}>
-            <Text size="name" numberOfLines={1} style={styles.white}>
+            <Text size="name" numberOfLines={1} color="white">
               {pseudo}
             </Text>
             <Text size="date" numberOfLines={1} style={styles.range}>
@@ -174,7 +174,6 @@ function Contacts({ friends }: { friends: DataUser[] }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  white: { color: 'white' },
   range: { color: 'rgba(255,255,255,.8)' },
   filter: { height: 44, justifyContent: 'center', paddingHorizontal: 12 },
   ways: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 12 },

@@ -44,7 +44,7 @@ export default function Ranks() {
               <Gradient colors={['rgb(66,0,84)', 'rgb(24,0,40)']} angle={135} style={styles.head}>
                 <Orbs />
                 <Picture name={board.icon} size={44} color={board.color} />
-                <Text size="dialog" role="heading" center style={{ color: board.color }}>
+                <Text size="dialog" role="heading" center color={board.color}>
                   {words[board.title]}
                 </Text>
               </Gradient>

@@ -145,12 +145,12 @@ function GroupTile({ group }: { group: Group }) {
           {profileImgUsers.slice(0, 3).map((picture, place) => (
             <Face key={place} picture={picture} size={22} style={place > 0 && styles.behind} />
           ))}
-          <Text size="counter" weight="bold" style={styles.white}>
+          <Text size="counter" weight="bold" color="white">
             {nbMembers}
           </Text>
         </View>
       )}
-      <Text size="name" numberOfLines={2} style={[styles.white, styles.name]}>
+      <Text size="name" numberOfLines={2} color="white" style={styles.name}>
         {title}
       </Text>
     </Touchable>
@@ -185,6 +185,5 @@ const styles = StyleSheet.create({
   faces: inRow(4),
   behind: { marginLeft: -12 },
   name: { marginTop: 'auto' },
-  white: { color: 'white' },
   reason: sizes.rowNote,
 });

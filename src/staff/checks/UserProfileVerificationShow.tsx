@@ -140,7 +140,7 @@ function Who({ idUser, identity }: Pick<CaseProps, 'idUser' | 'identity'>) {
           onPress={() => referInfosID && pushScreen('UserProfile', { id: referInfosID })}
           style={[styles.referrer, { backgroundColor: ground }]}
         >
-          <Text weight="bold" numberOfLines={1} style={[styles.fill, { color: ink }]}>
+          <Text weight="bold" numberOfLines={1} color={ink} style={styles.fill}>
             {`⚠️ Parrainé par : @${referInfos}`}
           </Text>
           <Icon name="chevron-right" size={22} style={{ color: ink }} />
@@ -186,7 +186,7 @@ function Picture({ label, source }: { label: string; source: string }) {
     >
       <Photo source={source} style={StyleSheet.absoluteFill} />
       <Gradient colors={['rgba(0,0,0,.5)', 'rgba(0,0,0,0)']} style={styles.shade}>
-        <Text weight="bold" center style={styles.white}>
+        <Text weight="bold" center color="white">
           {label}
         </Text>
       </Gradient>
@@ -208,5 +208,4 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 8 },
   picture: { flex: 1, minHeight: 60, borderRadius: 15, overflow: 'hidden' },
   shade: { height: 60, paddingTop: 10 },
-  white: { color: 'white' },
 });

@@ -76,16 +76,16 @@ function Lives() {
         <View style={styles.live}>
           <Face picture={picture} size={35} />
           <View style={styles.fill}>
-            <Text size="name" style={styles.white}>
+            <Text size="name" color="white">
               {pseudoUser}
             </Text>
-            <Text style={styles.white}>{subject}</Text>
+            <Text color="white">{subject}</Text>
           </View>
           <View style={styles.end}>
-            <Text size="username" style={styles.white}>
+            <Text size="username" color="white">
               {date}
             </Text>
-            <Text size="username" weight="bold" style={styles.white}>
+            <Text size="username" weight="bold" color="white">
               {duration === null ? 'En cours' : `Durée : ${duration}`}
             </Text>
           </View>
@@ -107,5 +107,4 @@ const styles = StyleSheet.create({
   },
   fill: { flex: 1 },
   end: { alignItems: 'flex-end' },
-  white: { color: 'white' },
 });

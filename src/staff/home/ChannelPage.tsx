@@ -137,9 +137,9 @@ function Deed({ item, deed }: { item: Item; deed: [did: string, why: string, ton
         <Text size="date" color="quiet">
           {item.date}
         </Text>
-        <Text size="username" style={{ color: ink }}>
+        <Text size="username" color={ink}>
           {`${item.pseudo} ${did} `}
-          <Text size="username" weight="bold" style={{ color: ink }}>
+          <Text size="username" weight="bold" color={ink}>
             {item.pseudoElseUser}
           </Text>
           {` ${why} ${item.message}`}

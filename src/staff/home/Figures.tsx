@@ -57,20 +57,20 @@ function Figure({ title, value, color = 'white', parts }: FigureProps) {
   return (
     <View style={styles.figure}>
       <View style={styles.main}>
-        <Text size="username" weight="semi" style={{ color }}>
+        <Text size="username" weight="semi" color={color}>
           {title}
         </Text>
-        <Text size="screen" style={styles.white}>
+        <Text size="screen" color="white">
           {value}
         </Text>
       </View>
       <View style={styles.parts}>
         {parts.map(([label, part]) => (
           <View key={label} style={styles.part}>
-            <Text size="date" style={styles.white}>
+            <Text size="date" color="white">
               {label}
             </Text>
-            <Text size="name" style={styles.white}>
+            <Text size="name" color="white">
               {part}
             </Text>
           </View>
@@ -93,5 +93,4 @@ const styles = StyleSheet.create({
   main: { flex: 1 },
   parts: { flexDirection: 'row', flexWrap: 'wrap', width: 150, rowGap: 6 },
   part: { width: '50%', alignItems: 'flex-end' },
-  white: { color: 'white' },
 });

@@ -38,10 +38,10 @@ export function Identified({ children }: { children: ReactNode }) {
   if (isKnown) return children;
   return (
     <View style={styles.page}>
-      <Text size="screen" role="heading" center style={styles.white}>
+      <Text size="screen" role="heading" center color="white">
         Espace Administration
       </Text>
-      <Text size="message" center style={styles.white}>
+      <Text size="message" center color="white">
         {`${session.pseudoUserSession}, merci de t'identifier`}
       </Text>
     </View>
@@ -50,5 +50,4 @@ export function Identified({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', gap: 12, padding: 24 },
-  white: { color: 'white' },
 });

@@ -39,7 +39,7 @@ export function Queues({ counts }: { counts?: Counts }) {
             onPress={() => pushScreen(screen)}
             style={styles.queue}
           >
-            <Text size="username" weight="semi" numberOfLines={1} style={styles.white}>
+            <Text size="username" weight="semi" numberOfLines={1} color="white">
               {name}
             </Text>
             <View style={styles.line}>
@@ -70,7 +70,6 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: 'rgba(64,0,70,.56)',
   },
-  white: { color: 'white' },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   count: {
     height: 24,

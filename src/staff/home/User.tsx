@@ -139,7 +139,7 @@ export default function User() {
                 style={[styles.tile, { backgroundColor: tones[tone].ground }]}
               >
                 <Icon name={icon} size={30} style={{ color: tones[tone].ink }} />
-                <Text size="name" center style={{ color: tones[tone].ink }}>
+                <Text size="name" center color={tones[tone].ink}>
                   {label}
                 </Text>
                 {count && !read.includes(count) && (

@@ -43,7 +43,7 @@ export function LineRow({ line, face, onPress, style, children }: LineRowProps) 
       <Face picture={line.profileImg || 'default.png'} size={face} />
       <View style={styles.words}>
         {children}
-        <Text weight="semi" style={{ color: inkOf(line.color) }}>
+        <Text weight="semi" color={inkOf(line.color)}>
           {line.object}
         </Text>
       </View>

@@ -28,7 +28,7 @@ export function LogRow({ line, onPress }: LogRowProps) {
     >
       <View style={[styles.head, !isError && styles.alone]}>
         {isError && (
-          <Text size="date" weight="bold" style={{ color: danger.ink }}>
+          <Text size="date" weight="bold" color={danger.ink}>
             {`Erreur ${line.statusCode}`}
           </Text>
         )}

@@ -112,7 +112,7 @@ function Live({ isOn }: { isOn: boolean }) {
   return (
     <View style={styles.live}>
       <View style={[styles.dot, { backgroundColor: green.ink }]} />
-      <Text size="username" weight="semi" style={{ color: green.ink }}>
+      <Text size="username" weight="semi" color={green.ink}>
         En direct
       </Text>
     </View>

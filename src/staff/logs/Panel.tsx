@@ -131,7 +131,7 @@ export default function Panel() {
 function Broken({ text }: { text: string }) {
   return (
     <Announced role="alert" style={styles.broken}>
-      <Text weight="bold" center style={styles.white}>
+      <Text weight="bold" center color="white">
         {text}
       </Text>
     </Announced>
@@ -146,5 +146,4 @@ const styles = StyleSheet.create({
   below: { height: 97, backgroundColor: 'rgb(30,33,41)' },
   beside: { width: 250, backgroundColor: 'rgb(30,33,41)' },
   broken: { padding: 6, backgroundColor: 'rgb(214,28,60)' },
-  white: { color: 'white' },
 });

@@ -29,7 +29,7 @@ export function PanelRow({ line, onPress }: PanelRowProps) {
   return (
     <LineRow line={line} face={50} onPress={onPress} style={styles.row}>
       <View style={[styles.badge, { borderColor: ink }]}>
-        <Text size="date" weight="bold" style={styles.white}>
+        <Text size="date" weight="bold" color="white">
           {`${error}${line.date} ${details.join(' ')}`}
         </Text>
       </View>
@@ -48,5 +48,4 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: 'rgb(48,52,60)',
   },
-  white: { color: 'white' },
 });

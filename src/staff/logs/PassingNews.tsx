@@ -69,7 +69,7 @@ function GlanceCard({ glance, isWide, onPress }: GlanceCardProps) {
     <Squeeze onPress={onPress} style={[styles.card, isWide && styles.wide]}>
       <Face picture={picture} size={40} />
       <View style={styles.words}>
-        <Text weight="bold" numberOfLines={1} style={styles.white}>
+        <Text weight="bold" numberOfLines={1} color="white">
           {name}
         </Text>
         {facts.map((fact) => fact && <FactText key={fact.text + String(fact.strong)} {...fact} />)}
@@ -105,5 +105,4 @@ const styles = StyleSheet.create({
   wide: { maxWidth: '100%', flexGrow: 1 },
   words: { flexShrink: 1, flexGrow: 1, gap: 2 },
   content: { marginTop: 6 },
-  white: { color: 'white' },
 });

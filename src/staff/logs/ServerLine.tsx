@@ -29,7 +29,7 @@ export function ServerLine({ entry, hasDay }: ServerLineProps) {
           {hasDay ? `${date.toLocaleDateString('fr-FR')} ${time}` : time}
         </Text>
       </View>
-      <Text style={{ color: inkOf(entry.color) }}>{entry.text}</Text>
+      <Text color={inkOf(entry.color)}>{entry.text}</Text>
     </Entry>
   );
 }

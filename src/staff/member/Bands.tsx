@@ -104,7 +104,7 @@ function Band({ tone, icon, title, text, button, busy, onPress }: BandProps) {
     <View style={[styles.band, { backgroundColor: ground }]}>
       <Icon name={icon} size={22} style={{ color: ink }} />
       <View style={styles.words}>
-        <Text size="username" weight="bold" style={{ color: ink }}>
+        <Text size="username" weight="bold" color={ink}>
           {title}
         </Text>
         <Text size="date">{text}</Text>

@@ -48,7 +48,7 @@ function Mark({ text, tone }: { text: string; tone: Tone }) {
   const { ink, ground } = useTones()[tone];
   return (
     <View style={[styles.mark, { backgroundColor: ground }]}>
-      <Text size="date" weight="bold" style={{ color: ink }}>
+      <Text size="date" weight="bold" color={ink}>
         {text}
       </Text>
     </View>

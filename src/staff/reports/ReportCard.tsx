@@ -75,11 +75,8 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
         </View>
         <Said report={report} />
         <View style={styles.why}>
-          <Text
-            numberOfLines={linesOf(report.reportMsg)}
-            style={[styles.reason, { color: orange.ink }]}
-          >
-            <Text weight="bold" style={{ color: orange.ink }}>
+          <Text numberOfLines={linesOf(report.reportMsg)} color={orange.ink} style={styles.reason}>
+            <Text weight="bold" color={orange.ink}>
               {'Raison : '}
             </Text>
             {report.reportMsg}
@@ -90,7 +87,7 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
               style={styles.area}
             >
               <View style={[styles.pill, { backgroundColor: danger.ground }]}>
-                <Text size="username" weight="bold" style={{ color: danger.ink }}>
+                <Text size="username" weight="bold" color={danger.ink}>
                   {`${earlier} anciens signalements`}
                 </Text>
                 <Icon name="chevron-right" size={16} color="danger" />

@@ -140,11 +140,12 @@ export function FactText({ text, strong, tone = 'quiet', selectable }: Fact) {
           size="username"
           selectable={selectable}
           numberOfLines={lines}
-          style={[styles.fact, { color: ink }]}
+          color={ink}
+          style={styles.fact}
         >
           {unbroken(text)}
           {strong !== undefined && (
-            <Text size="username" weight="bold" style={{ color: ink }}>
+            <Text size="username" weight="bold" color={ink}>
               {strong}
             </Text>
           )}
@@ -163,7 +164,7 @@ function SmallAction({ label, icon, tone, onPress }: Action) {
         {icon ? (
           <Drawn icon={icon} size={18} color={ink} />
         ) : (
-          <Text weight="bold" style={{ color: ink }}>
+          <Text weight="bold" color={ink}>
             {label}
           </Text>
         )}

@@ -67,7 +67,8 @@ export function Reasons({ of, chosen, disabled, onPress }: ReasonsProps) {
             )}
             <Text
               weight={isChosen ? 'bold' : 'semi'}
-              style={[styles.words, { color: isChosen ? danger.ink : plain.ink }]}
+              color={isChosen ? danger.ink : plain.ink}
+              style={styles.words}
             >
               {reason}
             </Text>

@@ -74,7 +74,7 @@ function Bar({ text, undo }: Omit<Done, 'key'>) {
           style={styles.undo}
         >
           <Icon name="undo" size={22} style={styles.ink} />
-          <Text size="message" weight="bold" style={styles.ink}>
+          <Text size="message" weight="bold" color={pink}>
             Annuler
           </Text>
         </Touchable>

@@ -23,7 +23,7 @@ export function Figure({ label, value, tone = 'plain', onPress }: FigureProps) {
       <Text size="username" color="quiet" center numberOfLines={2}>
         {label}
       </Text>
-      <Text size="dialog" numberOfLines={1} adjustsFontSizeToFit style={{ color: ink }}>
+      <Text size="dialog" numberOfLines={1} adjustsFontSizeToFit color={ink}>
         {value}
       </Text>
     </>

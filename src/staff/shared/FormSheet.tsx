@@ -59,7 +59,7 @@ export function FormSheet({
       }
     >
       <View style={styles.body}>
-        {notice && <Text style={{ color: ink }}>{notice}</Text>}
+        {notice && <Text color={ink}>{notice}</Text>}
         {children}
       </View>
     </SheetPanel>

@@ -49,7 +49,7 @@ export function Media({ folder, file, label, caption, whole, style }: MediaProps
       )}
       {caption && (
         <View style={styles.caption}>
-          <Text size="date" weight="bold" numberOfLines={1} style={styles.white}>
+          <Text size="date" weight="bold" numberOfLines={1} color="white">
             {caption}
           </Text>
         </View>
@@ -77,5 +77,4 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     backgroundColor: 'rgba(0,0,0,.6)',
   },
-  white: { color: 'white' },
 });

@@ -54,7 +54,7 @@ export function Tools({ made: { music, poll }, change, layers }: ToolsProps) {
           <RoundButton
             {...onPicture}
             icon={
-              <Text size="screen" style={styles.white}>
+              <Text size="screen" color="white">
                 Aa
               </Text>
             }
@@ -66,7 +66,7 @@ export function Tools({ made: { music, poll }, change, layers }: ToolsProps) {
       {music && (
         <View style={styles.song}>
           <Icon name="music-note" size={16} color="white" />
-          <Text size="counter" numberOfLines={1} style={[styles.white, styles.name]}>
+          <Text size="counter" numberOfLines={1} color="white" style={styles.name}>
             {music.artist} - {music.title}
           </Text>
           <RoundButton
@@ -96,7 +96,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   tools: { flexDirection: 'row', gap: 12 },
-  white: { color: 'white' },
   song: {
     ...inRow(6),
     alignSelf: 'flex-end',

@@ -50,7 +50,7 @@ export function TwoChoices({ title, text, icon, choices, busy }: TwoChoicesProps
                 ]}
               >
                 <Icon name={icon} size={21} color={ink} />
-                <Text size="option" style={{ color: ink }}>
+                <Text size="option" color={ink}>
                   {label}
                 </Text>
               </Touchable>

@@ -92,7 +92,7 @@ export default function AnswerQuestion({
                 <GivenAnswer text={given} />
               ) : suspect ? (
                 <View style={styles.suspect}>
-                  <Text weight="medium" center style={styles.white}>
+                  <Text weight="medium" center color="white">
                     {texts.reportQst}
                   </Text>
                   <Button
@@ -151,7 +151,6 @@ const styles = StyleSheet.create({
   card: { flexGrow: 0, flexShrink: 1, borderRadius: 20 },
   ground: { padding: 16, overflow: 'hidden' },
   question: { color: 'rgb(50,50,50)' },
-  white: { color: 'white' },
   suspect: { gap: 10, marginTop: 16 },
   unseen: { opacity: 0 },
   busy: { ...StyleSheet.absoluteFill, justifyContent: 'center' },

@@ -17,7 +17,7 @@ export function GivenAnswer({ text }: { text: string }) {
       </View>
       <View style={styles.brand}>
         <Picture name="logoNoBorder" size={18} />
-        <Text size="option" style={styles.white}>
+        <Text size="option" color="white">
           Rozider
         </Text>
       </View>
@@ -36,5 +36,4 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1, paddingVertical: 6, color: 'white' },
   brand: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: 14 },
-  white: { color: 'white' },
 });

@@ -69,17 +69,17 @@ export default function ShowPremium({
         ) : (
           <Picture name="chestIcons/premiumMinify" size={80} />
         )}
-        <Text size="screen" center style={styles.white}>
+        <Text size="screen" center color="white">
           {texts.becomePremium}
         </Text>
-        <Text center style={styles.white}>
+        <Text center color="white">
           {texts.becomePremiumDesc1}
         </Text>
         <View style={styles.perks}>
           {perks.map((perk) => (
             <View key={perk} style={styles.perk}>
               <Icon name="check-bold" size={16} color="white" />
-              <Text size="name" style={styles.white}>
+              <Text size="name" color="white">
                 {texts[perk]}
               </Text>
             </View>
@@ -136,7 +136,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     overflow: 'hidden',
   },
-  white: { color: 'white' },
   perks: { gap: 10, paddingVertical: 4 },
   perk: inRow(10),
   foot: { gap: 4, paddingHorizontal: 20, paddingBottom: 10 },

@@ -14,7 +14,9 @@ export default function WonColor({ colorWonVIP }: SheetProps<'modalVIPColors'>) 
   const { nom, pseudo } = useStore((state) => state.profileUpdate.userInfos);
   return (
     <DialogPanel title={texts.colorGot} text={texts.colorGotDesc} cancel={close}>
-      <Text style={[styles.name, { color: colorWonVIP }]}>{nom || pseudo}</Text>
+      <Text color={colorWonVIP} style={styles.name}>
+        {nom || pseudo}
+      </Text>
     </DialogPanel>
   );
 }

@@ -25,7 +25,7 @@ export default function Review() {
       text={
         <>
           {texts.reviewDesc}{' '}
-          <Text weight="bold" style={{ color: '#00bbff' }}>
+          <Text weight="bold" color="#00bbff">
             100 Doro !
           </Text>
         </>

@@ -41,14 +41,14 @@ export function City({ onNext }: { onNext: () => void }) {
           contentContainerStyle={styles.list}
           renderItem={({ item: { city } }) => (
             <Touchable style={styles.city} disabled={busy} onPress={() => void send(city)}>
-              <Text size="message" weight="semi" numberOfLines={1} style={styles.white}>
+              <Text size="message" weight="semi" numberOfLines={1} color="white">
                 {city}
               </Text>
             </Touchable>
           )}
           ListEmptyComponent={
             search.status === 'found' ? (
-              <Text size="message" center style={styles.white}>
+              <Text size="message" center color="white">
                 {words.noResult}
               </Text>
             ) : null
@@ -70,5 +70,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255,255,255,.14)',
   },
-  white: { color: 'white' },
 });

@@ -35,7 +35,7 @@ export function Gender({ onNext }: { onNext: () => void }) {
             }}
           >
             <Icon name={icon} size={48} color="white" />
-            <Text size="message" weight="bold" style={styles.white}>
+            <Text size="message" weight="bold" color="white">
               {label}
             </Text>
           </Touchable>
@@ -58,5 +58,4 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: 'rgba(255,255,255,.3)' },
   left: { opacity: 0 },
-  white: { color: 'white' },
 });

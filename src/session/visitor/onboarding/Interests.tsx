@@ -51,7 +51,7 @@ export function Interests({ interests, onNext }: InterestsProps) {
           renderItem={({ item }) => <Row interest={item} onFollow={() => follow(item)} />}
           ListEmptyComponent={
             now === 'found' ? (
-              <Text center style={styles.white}>
+              <Text center color="white">
                 {words.noHobby}
               </Text>
             ) : null
@@ -76,11 +76,11 @@ function Row({ interest, onFollow }: { interest: Interest; onFollow: () => void 
         />
       )}
       <View style={styles.names}>
-        <Text size="message" weight="bold" numberOfLines={1} style={styles.white}>
+        <Text size="message" weight="bold" numberOfLines={1} color="white">
           #{hashtag}
         </Text>
         {interest.trend && (
-          <Text size="username" style={styles.white}>
+          <Text size="username" color="white">
             🔥 {trend}
           </Text>
         )}
@@ -101,5 +101,4 @@ const styles = StyleSheet.create({
   row: { ...inRow(12), minHeight: 72 },
   picture: { width: 56, height: 56, borderRadius: 15 },
   names: { flex: 1 },
-  white: { color: 'white' },
 });

@@ -46,11 +46,11 @@ export function Page({
   const head = height < 700 ? 32 : 64;
   const heading = (
     <View style={styles.heading}>
-      <Text size="screen" center role="heading" style={styles.white}>
+      <Text size="screen" center role="heading" color="white">
         {title}
       </Text>
       {text && (
-        <Text size="username" weight="semi" center style={[styles.white, styles.text]}>
+        <Text size="username" weight="semi" center color="white" style={styles.text}>
           {text}
         </Text>
       )}
@@ -79,7 +79,7 @@ export function Page({
           <>
             {onSkip ? (
               <Touchable style={[styles.button, styles.skip]} onPress={onSkip}>
-                <Text size="message" weight="semi" style={styles.white}>
+                <Text size="message" weight="semi" color="white">
                   {words.ignore}
                 </Text>
               </Touchable>
@@ -95,7 +95,7 @@ export function Page({
                   disabled={disabled}
                   onPress={onNext}
                 >
-                  <Text size="heading" style={styles.white}>
+                  <Text size="heading" color="white">
                     {words.next}
                   </Text>
                   <Icon name="chevron-right" size={24} color="white" />
@@ -115,7 +115,6 @@ const styles = StyleSheet.create({
   content: { ...fadingRoom, gap: 20, paddingHorizontal: 28 },
   head: { paddingBottom: 20 },
   heading: { alignItems: 'center', paddingHorizontal: 24 },
-  white: { color: 'white' },
   text: { marginTop: 6, maxWidth: 280, opacity: 0.92 },
   footer: {
     flexDirection: 'row',

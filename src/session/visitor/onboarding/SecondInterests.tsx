@@ -18,7 +18,7 @@ export function SecondInterests({ interests, onNext }: SecondInterestsProps) {
     <Page title={words.secondaryHobbies} text={words.secondaryHobbiesDesc} onNext={onNext}>
       {groups.map(({ title, data }) => (
         <View key={title} style={styles.group}>
-          <Text size="heading" role="heading" style={styles.white}>
+          <Text size="heading" role="heading" color="white">
             {title.charAt(0).toUpperCase() + title.slice(1)}
           </Text>
           <View style={styles.chips}>

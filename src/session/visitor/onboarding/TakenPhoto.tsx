@@ -80,7 +80,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
       </Halo>
       <Touchable style={styles.choose} disabled={busy} onPress={() => void choose()}>
         <Icon name={photo ? 'pencil' : 'image'} size={18} color="white" />
-        <Text size="message" weight="semi" style={styles.white}>
+        <Text size="message" weight="semi" color="white">
           {photo ? edit : words.choose}
         </Text>
       </Touchable>
@@ -105,5 +105,4 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: 'rgba(0,0,0,.2)',
   },
-  white: { color: 'white' },
 });

@@ -39,10 +39,10 @@ export default function ChooseUsername({
     <View role="dialog" aria-label={texts.username} style={[styles.sheet, { height }]}>
       <FormPage over={back}>
         <View style={styles.form}>
-          <Text size="screen" center role="heading" style={styles.white}>
+          <Text size="screen" center role="heading" color="white">
             {texts.username}
           </Text>
-          <Text center style={[styles.white, styles.text]}>
+          <Text center color="white" style={styles.text}>
             {texts.choosePseudo}
           </Text>
           <Field
@@ -81,6 +81,5 @@ const styles = StyleSheet.create({
   back: { position: 'absolute', left: 4 },
   // From the top: the field stays where it is when the button comes.
   form: { flexGrow: 1, gap: 14 },
-  white: { color: 'white' },
   text: { alignSelf: 'center', maxWidth: 280 },
 });

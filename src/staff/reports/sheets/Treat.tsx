@@ -192,7 +192,7 @@ function Parties({ report }: Pick<SheetProps<'modalTreatReport'>, 'report'>) {
           Contenu signalé
         </Text>
         <Text size="name">{report.type.slice(3)}</Text>
-        <Text size="username" weight="semi" numberOfLines={3} style={{ color: orange.ink }}>
+        <Text size="username" weight="semi" numberOfLines={3} color={orange.ink}>
           {`Raison : ${report.reportMsg}`}
         </Text>
       </View>

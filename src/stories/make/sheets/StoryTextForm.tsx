@@ -75,7 +75,7 @@ export default function StoryTextForm({
             onPress={() => put({ backgroundColorText: !onBubble, shadowColor: false })}
           >
             {(ink) => (
-              <Text size="screen" style={{ color: ink }}>
+              <Text size="screen" color={ink}>
                 A
               </Text>
             )}
