@@ -10,9 +10,7 @@ export async function pickMedia(
   { videos, crop }: PickOptions = {},
 ): Promise<Picked> {
   const picker = await import('expo-image-picker');
-  // Nothing tells when a phone's picker closes. While it is open, nobody touches what lies behind it.
-  onChosen();
-  return read(
+  return openPicker(onChosen, () =>
     picker.launchImageLibraryAsync({
       ...cropper(crop),
       mediaTypes: videos ? ['images', 'videos'] : ['images'],
@@ -50,8 +48,9 @@ export async function takePhoto(onChosen: () => void, crop?: Crop): Promise<Pick
   const picker = await import('expo-image-picker');
   const { granted } = await picker.requestCameraPermissionsAsync();
   if (!granted) return { outcome: 'refused' };
-  onChosen();
-  return read(picker.launchCameraAsync({ ...cropper(crop), mediaTypes: ['images'] }));
+  return openPicker(onChosen, () =>
+    picker.launchCameraAsync({ ...cropper(crop), mediaTypes: ['images'] }),
+  );
 }
 
 export async function editPhoto(photo: LocalFile, edit: PhotoEdit): Promise<Media | null> {
@@ -88,6 +87,24 @@ export async function compressVideo(
 function cropper(crop?: Crop): ImagePickerOptions {
   if (!crop || process.env.EXPO_OS === 'ios') return { quality: 1 };
   return { quality: 1, allowsEditing: true, shape: crop === 'round' ? 'oval' : 'rectangle' };
+}
+
+/** So long a picker may take to cover the button that opens it. */
+const rising = 1000;
+let openedAt = 0;
+
+async function openPicker(
+  onChosen: () => void,
+  launch: () => Promise<ImagePickerResult>,
+): Promise<Picked> {
+  // For the second of two taps an iPhone would open another picker, and never answer for the first.
+  if (Date.now() - openedAt < rising) return { outcome: 'cancelled' };
+  openedAt = Date.now();
+  // Nothing tells when a phone's picker closes. While it is open, nobody touches what lies behind it.
+  onChosen();
+  const picked = await read(launch());
+  openedAt = 0;
+  return picked;
 }
 
 async function read(picking: Promise<ImagePickerResult>): Promise<Picked> {

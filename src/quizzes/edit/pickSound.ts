@@ -15,6 +15,8 @@ async function readSound(onChosen: () => void): Promise<Clip | null> {
   if (picked.outcome === 'picked') {
     const { uri, name, type } = picked.media;
     const sound = openSound(uri);
+    // A phone that saves power may never load it.
+    setTimeout(() => sound.release(), 20_000);
     const seconds = await sound.loaded;
     sound.release();
     if (seconds !== null) {
