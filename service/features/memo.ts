@@ -1,3 +1,4 @@
+import type { Sent } from '../parties/game';
 import type { Party } from '../parties/party';
 import { room } from '../parties/room';
 import { anyOf } from '../world/random';
@@ -5,8 +6,11 @@ import { anyOf } from '../world/random';
 interface Round {
   roomID: unknown;
   currentRound: number;
-  /** Who hasn't repeated the colours yet. */
-  awaited: Set<number>;
+  suite: readonly number[];
+  /** Who hasn't repeated the colours yet, and who hasn't erred so far. */
+  awaited: ReadonlySet<number>;
+  still: ReadonlySet<number>;
+  closesAt: number;
 }
 
 /** What each party is at. */
@@ -28,20 +32,36 @@ export const memo = room({
     return { roomID, currentRound, eliminated: Math.random() < Number(currentRound) / 20 };
   },
 
+  snapshot(party) {
+    const { currentRound = 0, suite, awaited, still, closesAt = 0 } = rounds.get(party) ?? {};
+    const { roomID, playersInfos } = party.start as { roomID: unknown; playersInfos: Sent[] };
+    return {
+      ...{ partyStatus: 2, partyID: party.id, roomID, players: party.players },
+      ...{ currentRound, suite, timer: Math.max(0, Math.round((closesAt - Date.now()) / 1000)) },
+      playersInfos: playersInfos.map((one) => ({
+        ...one,
+        finishedRound: currentRound - Number(!!awaited?.has(Number(one.idUser))),
+        eliminated: still?.has(Number(one.idUser)) === false,
+      })),
+    };
+  },
+
   begin(party) {
     const roomID = party.start?.roomID;
     const still = new Set(party.players);
-    const suite: (number | undefined)[] = [];
-    let { awaited, currentRound }: Round = { roomID, currentRound: 0, awaited: new Set() };
+    const suite: number[] = [];
+    let awaited = new Set<number>();
+    let currentRound = 0;
     let close = () => {};
 
     function next() {
-      suite.push(anyOf([1, 2, 3, 4]));
+      suite.push(anyOf([1, 2, 3, 4])!);
       currentRound += 1;
       awaited = new Set(still);
-      rounds.set(party, { roomID, currentRound, awaited });
       const showing = 1000 * (suite.length + 1);
       const time = showing + 1000 * (suite.length + 6);
+      const closesAt = Date.now() + time;
+      rounds.set(party, { roomID, currentRound, suite, awaited, still, closesAt });
       const timeToPlay = currentRound === 1 ? time + OPENING : time;
       party.tell('SERVER_NEXT_ROUND', { roomID, suite, currentRound, timeToPlay });
       party.think(showing);

@@ -39,7 +39,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
       name={player.pseudo}
       picture={player.profileImg}
       color={colors[place]}
-      isTurn={!vote && !showsResults}
+      isTurn={duo.isSure && !vote && !showsResults}
       emoji={emojis.shown[player.idUser]}
     />
   );
@@ -77,7 +77,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
                 key={name}
                 accessibilityLabel={showsResults ? `${poll[name]}, ${percent}` : poll[name]}
                 aria-pressed={own === number}
-                disabled={isShown}
+                disabled={isShown || !duo.isSure}
                 onPress={() => tell({ type: 'vote', voteNB: number })}
                 style={[styles.answer, isLow && styles.lowAnswer, own === number && styles.chosen]}
               >

@@ -40,7 +40,7 @@ export function Board({ room, tell }: TableProps<Vovuvor, VovuvorPlay>) {
           <Squeeze
             key={lane}
             accessibilityLabel={`${words.lane} ${camp === 1 ? 4 - lane : lane + 1}`}
-            disabled={isSpectator}
+            disabled={isSpectator || !room.isSure}
             onPress={() => tell({ type: 'sendOff', lane })}
             style={styles.lane}
           >
