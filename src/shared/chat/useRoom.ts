@@ -105,7 +105,7 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
     }),
     onTaken({ id, id_user, pseudo, profile_img, message }) {
       const data = { id, id_user, pseudo, profile_img, message, date: '1s' };
-      // The member may have left the room by now. Who is suspended has no other line than the room's.
+      // The member may have left the room by now. Just after the app has opened its own line isn't there yet.
       const tell = isResting() ? line.send : sendToAll;
       tell(source.event, { id: source.said, data });
     },
