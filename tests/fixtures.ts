@@ -139,11 +139,14 @@ export async function risen(page: Page, title: string): Promise<Locator> {
   return sheet;
 }
 
-/**
- * Taps what comes in by itself, or moves with what does. A busy machine may draw its first frames alike:
- * then it seems to stand, and the tap falls beside it.
- */
+/** Taps what comes in by itself, or moves with what does. */
 export async function tapOnceStill(what: Locator): Promise<void> {
+  await standing(what);
+  await what.tap();
+}
+
+/** A busy machine may draw the first frames of a motion alike: then what moves seems to stand, and a finger falls beside it. */
+async function standing(what: Locator): Promise<void> {
   await what.evaluate(async (element) => {
     let [place, still] = ['', 0];
     while (still < 10) {
@@ -154,12 +157,12 @@ export async function tapOnceStill(what: Locator): Promise<void> {
       place = now;
     }
   });
-  await what.tap();
 }
 
 /** Holds a finger on something until the sheet that this opens stands. */
 export async function hold(what: Locator, title: string): Promise<Locator> {
   const page = what.page();
+  await standing(what);
   await what.hover();
   await page.mouse.down();
   const sheet = await risen(page, title);
