@@ -10,7 +10,8 @@ test('a voice with a mention reaches another member, who reacts and replies', as
 }) => {
   await signIn(page, 'camille');
   await page.getByText(poll).tap();
-  await record(page, 600);
+  // Long enough for a busy machine to see it being played.
+  await record(page, 3000);
   await page.getByLabel(field).pressSequentially('En musique 🎧 à 100 % avec @hug');
   await page.getByRole('button', { name: '@hugo' }).tap();
   await page.getByRole('button', { name: 'Envoyer' }).tap();

@@ -214,6 +214,7 @@ async function prepare(phone: BrowserContext, { uncaught, written }: Complaints)
  */
 export async function doubleTap(what: Locator, pause = 120): Promise<void> {
   const page = what.page();
+  await standing(what);
   const { x, y, width, height } = (await what.boundingBox())!;
   const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
   const thumb = await page.context().newCDPSession(page);

@@ -121,10 +121,8 @@ test('a double tap decides one case', async ({ page }) => {
   await tapOnceStill(cases.nth(1));
   await expect(page.getByText("L'utilisateur a été débanni")).toBeVisible();
   const [first, second, third] = await pseudos();
-  await expect(async () => {
-    await doubleTap(cases.first());
-    await expect.poll(async () => (await pseudos())[0], { timeout: 2000 }).toBe(second);
-  }).toPass();
+  await doubleTap(cases.first());
+  await expect.poll(async () => (await pseudos())[0]).toBe(second);
   await page.waitForTimeout(500);
   expect((await pseudos()).slice(0, 2)).toEqual([second, third]);
   expect(first).not.toBe(second);

@@ -71,7 +71,8 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
     await received(name).tap();
   }
 
-  await record(page, 700);
+  // Long enough for a busy machine to see it being played.
+  await record(page, 3000);
   await page.getByRole('button', { name: 'Envoyer' }).tap();
   await touch('Écouter le vocal');
   await expect(received('Arrêter le vocal')).toBeVisible();
