@@ -4,6 +4,8 @@ import { makeSure } from '../../shared/ask/makeSure';
 import { noChat } from '../frame/chat';
 import type { Player } from '../handOver';
 import { gameEvents } from '../frame/gameEvents';
+import { lobbyQuestions } from '../launch';
+import { lobbyHears } from '../lobby/heard';
 import { Board, Move, play } from '../ticTacToe/rules';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
 import { duelEvents } from './game';
@@ -24,7 +26,7 @@ const game = {
   empty: Board({})!,
   play,
 } as unknown as DuelGame<Board, Move>;
-const hears = gameEvents('TTT', duelEvents(Board, Move));
+const hears = { ...gameEvents('TTT', duelEvents(Board, Move)), ...lobbyQuestions };
 
 beforeEach(() => mock.timers.enable({ apis: ['setTimeout', 'setInterval', 'Date'] }));
 afterEach(() => mock.timers.reset());
@@ -45,6 +47,7 @@ class Phone {
   isOn = true;
   readonly timers = new Map<string, ReturnType<typeof setTimeout>>();
   readonly acts: DuelAct[] = [];
+  readonly said: [event: string, data: unknown][] = [];
   readonly sure = makeSure({
     goesOn: () => {
       const now = goesOn(game, this.duel);
@@ -101,12 +104,13 @@ class Phone {
   }
 
   send(event: string, data: unknown): void {
+    this.said.push([event, data]);
     const other = this.phones.all[this.id === 'a' ? 'b' : 'a'];
     if (this.isOn && other.isOn) other.hear(event, data);
   }
 
   hear(event: string, data: unknown): void {
-    const read = hears[event]?.(data);
+    const read = hears[event as keyof typeof hears]?.(data);
     if (read) this.tell(read);
   }
 
@@ -149,6 +153,32 @@ test('a friend who comes late still finds the party', () => {
   a.connect(true);
   phones.pass(12_000);
   assert.equal(a.duel.stage, 'search');
+  b.tell({ type: 'loaded', hasPenality: false });
+  phones.pass(7000);
+  assert.deepEqual([a.duel.stage, b.duel.stage], ['playing', 'playing']);
+});
+
+test('a friend who is still in the lobby is told again that the party begins, and awaited', () => {
+  const phones = new Phones();
+  const { a, b } = phones.all;
+  const launches = () =>
+    a.said.flatMap(([event, data]) =>
+      event === 'tovregame_party_launch' ? [lobbyHears[event]!(data)] : [],
+    );
+  a.tell({ type: 'loaded', hasPenality: false });
+  phones.pass(28_000);
+  a.hear('tovregame_user_online', { idUserSession: 'stranger', idElseUser: 'a' });
+  a.hear('tovregame_user_online', { idUserSession: 'b', idElseUser: 'stranger' });
+  assert.deepEqual(launches(), []);
+  a.hear('tovregame_user_online', { idUserSession: 'b', idElseUser: 'a' });
+  const [launch] = launches();
+  assert(launch?.type === 'launched' && launch.from === 'a');
+  assert.deepEqual(
+    launch.players.map(({ idUser }) => idUser),
+    ['a', 'b'],
+  );
+  // Their phone takes its time to open the game.
+  phones.pass(12_000);
   b.tell({ type: 'loaded', hasPenality: false });
   phones.pass(7000);
   assert.deepEqual([a.duel.stage, b.duel.stage], ['playing', 'playing']);

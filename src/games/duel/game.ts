@@ -12,6 +12,7 @@ import { emoji } from '../frame/emojis';
 import type { GameLook } from '../frame/GamePlace';
 import type { Rules } from '../frame/HowToPlay';
 import type { Player } from '../handOver';
+import type { LobbyAsked } from '../launch';
 import type { GameEvent } from '../frame/gameEvents';
 
 /** The game's home; on the way to an opponent; both presented; playing; how it ended. */
@@ -159,6 +160,7 @@ export type DuelEvent<Board, Move> =
   | LineEvent
   | ChatEvent
   | EmojiEvent
+  | LobbyAsked
   | GameEvent<ReturnType<typeof duelEvents<Board, Move>>>
   /** The service has told what it keeps of the game. */
   | { type: 'loaded'; hasPenality: boolean }

@@ -1,7 +1,13 @@
 import { noChat } from '../frame/chat';
 import { noEmojis } from '../frame/emojis';
 import type { Player } from '../handOver';
+import { launchOf } from '../launch';
 import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep } from './game';
+
+/** How often a friend is called, every two seconds, before they are given up. */
+const callsToFriend = 15;
+/** In any case. */
+const friendGivenUp = { after: 40_000, tell: { type: 'unheard' }, as: 'unheard' } as const;
 
 const nobody: Player = { idUser: '', pseudo: '', profileImg: '' };
 
@@ -57,11 +63,7 @@ export function meet<Board, Move extends object>(
       if (!friend && duel.hasPenality) return [duel, { do: 'say', words: 'hasPenality' }];
       const next: Duel<Board> = { ...duel, ...noParty(game), stage: 'search' };
       if (friend) {
-        return [
-          next,
-          { after: 40_000, tell: { type: 'unheard' }, as: 'unheard' },
-          ...(friend.isGuest ? [] : [open(1000)]),
-        ];
+        return [next, friendGivenUp, ...(friend.isGuest ? [] : [open(1000)])];
       }
       return [
         next,
@@ -111,7 +113,7 @@ export function meet<Board, Move extends object>(
       const { partyID, other } = event;
       const board = event.board ?? duel.board;
       const next = { ...duel, isOpening: false, partyID, other, board };
-      return meet(game, next, { type: 'call', again: friend ? 15 : 4 });
+      return meet(game, next, { type: 'call', again: friend ? callsToFriend : 4 });
     }
     case 'call': {
       if (!isSearching || !partyID) return [duel];
@@ -131,6 +133,17 @@ export function meet<Board, Move extends object>(
         { send: name('send_user_is_active'), data: { ...pair, idUserReceive: other.idUser } },
         { after: 2000, tell: next, as: 'call' },
       ];
+    }
+    case 'lobbyAsked': {
+      const isAwaited = (stage === 'home' || isSearching) && friend && !friend.isGuest;
+      if (!isAwaited || event.from !== friend.idUser || event.to !== me.idUser) return [duel];
+      const players = [me, friend].map(({ idUser, pseudo, profileImg }) => ({
+        ...{ idUser, pseudo, profileImg },
+        ...{ isPresent: true, team: '' },
+      }));
+      // They have as much time to come as if they had heard it at first.
+      const [next, ...calls] = meet(game, duel, { type: 'call', again: callsToFriend });
+      return [next, launchOf(me.idUser, game.key, players), friendGivenUp, ...calls];
     }
     case 'unheard':
       if (!isSearching) return [duel];

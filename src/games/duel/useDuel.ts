@@ -12,6 +12,7 @@ import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { chatEvents } from '../frame/chat';
 import type { DuelHandOver } from '../handOver';
+import { lobbyQuestions } from '../launch';
 import { ownPlayer } from '../ownPlayer';
 import { gameEvents } from '../frame/gameEvents';
 import { postResult } from '../frame/postResult';
@@ -48,6 +49,7 @@ export function useDuel<Board, Move extends object>(
     hears: {
       ...gameEvents(game.prefix, duelEvents(game.board, game.move, draws?.read)),
       ...chatEvents,
+      ...lobbyQuestions,
     },
     act,
     page: game.page,

@@ -179,6 +179,20 @@ test('a host who was away learns who has come meanwhile, and who has left', () =
   assert.deepEqual(phones.said('host'), []);
 });
 
+test('a guest who has asked in vain learns how it stands as soon as their host is back', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea', 'hugo');
+  phones.join('lea');
+  const { host } = phones.lobbies;
+  delete phones.lobbies.host;
+  phones.join('hugo');
+  assert.equal(phones.lobbies.hugo!.isSure, false);
+  phones.lobbies.host = host!;
+  phones.comeBack('host');
+  assert.equal(phones.lobbies.hugo!.isSure, true);
+  assert.deepEqual(phones.seats('hugo'), ['host', 'lea', 'hugo']);
+});
+
 test('without a line a host finds nobody missing, and launches once it is back', () => {
   const phones = new Phones('uno');
   phones.invite('lea');

@@ -3,6 +3,7 @@ import type { LineEvent, Sent } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
+import { launchOf } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying } from './lobby';
 import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
 
@@ -213,18 +214,9 @@ function launch(lobby: Lobby): LobbyStep {
       { do: 'createParty', players: present },
     ];
   }
-  const data = {
-    idUserSession: me.idUser,
-    game,
-    partyType,
-    usersConcerned: present,
-    usersConcernedID: present.map(({ idUser }) => idUser),
-    // For older versions of the app, in a game for two.
-    idElseUser: present[1]?.idUser,
-  };
   return [
     { ...lobby, stage: 'over' },
-    { send: 'tovregame_party_launch', data },
+    launchOf(me.idUser, game, present, partyType),
     ...farewell(lobby),
     { do: 'open', handOver: handOver(lobby, present) },
   ];
@@ -267,8 +259,11 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       return event.to === host.id ? without(lobby, event.from) : [lobby];
 
     case 'asked': {
+      if (!isIn(event.concerned)) return [lobby];
       const data = { idUserSession: me.idUser, idElseUser: host.id };
-      return isIn(event.concerned) ? [lobby, { send: 'tovregame_online_confirm', data }] : [lobby];
+      // The host is back: what they were asked before, they haven't heard.
+      const asks = lobby.isSure ? null : goesOn(lobby);
+      return [lobby, { send: 'tovregame_online_confirm', data }, ...(asks ? [asks.ask] : [])];
     }
     case 'launched': {
       if (!isIn(event.players.map(({ idUser }) => idUser))) return [lobby];

@@ -20,6 +20,7 @@ import type { GameLook } from '../frame/GamePlace';
 import type { Rules } from '../frame/HowToPlay';
 import type { RoomHandOver } from '../handOver';
 import { Player } from '../handOver';
+import type { LobbyAsked } from '../launch';
 import type { GameEvent } from '../frame/gameEvents';
 import type { FieldStep } from '../frame/steps';
 
@@ -156,6 +157,7 @@ export const endEvents = {
 export type RoomEvent<Table> =
   | LineEvent
   | ChatEvent
+  | LobbyAsked
   | GameEvent<ReturnType<typeof roomEvents<Table>>>
   /** The service has told what it keeps of the game. */
   | { type: 'loaded'; hasPenality: boolean }

@@ -1,5 +1,6 @@
 import { noChat } from '../frame/chat';
 import type { Player } from '../handOver';
+import { launchOf } from '../launch';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 
 /** What a party leaves nothing of. */
@@ -61,6 +62,13 @@ export function meetStep<Table>(
     case 'connected':
       return isWaiting && !friends ? [room, join(game, room)] : [room];
 
+    case 'lobbyAsked': {
+      if (!friends?.hostParty || stage === 'end' || event.to !== me.idUser) return [room];
+      // Once they play, whoever was away for too long is no longer awaited.
+      const awaited = room.partyID ? room.players : friends.players;
+      if (!awaited.includes(event.from)) return [room];
+      return [room, launchOf(me.idUser, game.key, friends.playersInfos, friends.partyType)];
+    }
     case 'late':
       if (!isWaiting || !friends) return [room];
       if (!event.again) return [goHome(room), { do: 'say', words: 'errorOccured' }];

@@ -182,6 +182,13 @@ test('a friend whose phone was slow is told how the party stands', () => {
   host.ring('launch');
   host.tell({ type: 'opened', partyID: '9' });
   host.ring('opening');
+  // Who is still in the lobby hears of the launch.
+  const launches = (from: string) => {
+    const before = host.sent.length;
+    host.tell({ type: 'lobbyAsked', from, to: '1' });
+    return host.sent.slice(before).map(([event]) => event);
+  };
+  assert.deepEqual([launches('3'), launches('2')], [[], ['tovregame_party_launch']]);
   const guest = new Phone('2', line, opened(false));
   guest.tell({ type: 'find' });
   guest.ring('late');

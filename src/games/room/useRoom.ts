@@ -15,6 +15,7 @@ import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { chatEvents, noChat } from '../frame/chat';
 import type { RoomHandOver } from '../handOver';
+import { lobbyQuestions } from '../launch';
 import { ownPlayer } from '../ownPlayer';
 import type { Room, RoomAct, RoomEvent, RoomFrame, RoomGame } from './game';
 import { endEvents, Figures, liveLists, RoomHome, roomEvents } from './game';
@@ -63,6 +64,7 @@ export function useRoom<Table, Play extends { type: string }>(
     keeps: params?.launchWith ? undefined : game.key,
     hears: {
       ...chatEvents,
+      ...lobbyQuestions,
       ...endEvents,
       ...gameEvents(game.prefix, roomEvents(game.table)),
       ...game.hears,

@@ -1,0 +1,40 @@
+import { changed, id, record, text } from '../shared/net/shapes';
+import type { GameKey } from '../shared/ui/games';
+import type { LobbyPlayer } from './handOver';
+
+/** The host tells the friends in the lobby that their party begins. */
+export const launchOf = (
+  host: string,
+  game: GameKey,
+  players: readonly LobbyPlayer[],
+  partyType = 1,
+) => ({
+  send: 'tovregame_party_launch',
+  data: {
+    idUserSession: host,
+    game,
+    partyType,
+    usersConcerned: players,
+    usersConcernedID: players.map(({ idUser }) => idUser),
+    // For older versions of the app, in a game for two.
+    idElseUser: players[1]?.idUser,
+  },
+});
+
+/**
+ * Whoever asks how the lobby stands once the party has begun was without a line just then. The host's
+ * lobby is closed, so that the game answers: by telling the launch again.
+ */
+export interface LobbyAsked {
+  type: 'lobbyAsked';
+  from: string;
+  to: string;
+}
+
+/** The event of the service that the game hears. */
+export const lobbyQuestions = {
+  tovregame_user_online: changed(
+    record({ idUserSession: id, idElseUser: text }),
+    ({ idUserSession: from, idElseUser: to }): LobbyAsked => ({ type: 'lobbyAsked', from, to }),
+  ),
+};
