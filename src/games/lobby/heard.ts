@@ -74,19 +74,42 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
     }),
   ),
 
-  GameQuizBTestEvent: changed(
-    record({
-      type: kind('launchPrivateParty'),
-      idUserHost: id,
-      dataParty: twofold(record({ typeContent: text, idContent: id }), anything),
-    }),
-    ({ idUserHost: host, dataParty: [named, dataParty] }) => ({
-      type: 'partyCreated',
-      host,
-      party: { ...named, dataParty },
-    }),
-  ),
+  GameQuizBTestEvent: (value) => QuizCreated(value) ?? QuizGoesOn(value),
 };
+
+const QuizCreated: Shape<LobbyEvent> = changed(
+  record({
+    type: kind('launchPrivateParty'),
+    idUserHost: id,
+    dataParty: twofold(record({ typeContent: text, idContent: id }), anything),
+  }),
+  ({ idUserHost: host, dataParty: [named, dataParty] }) => ({
+    type: 'partyCreated',
+    host,
+    party: { ...named, dataParty },
+  }),
+);
+
+/** That it was created is told once; whoever was without a line then hears the party itself. */
+const QuizGoesOn: Shape<LobbyEvent> = changed(
+  record({
+    type: kind('startParty', 'startRound'),
+    dataParty: twofold(
+      record({
+        gameType: kind('private'),
+        typeContent: text,
+        idContent: id,
+        dataUsers: list(record({ idUser: id })),
+      }),
+      anything,
+    ),
+  }),
+  ({ dataParty: [{ typeContent, idContent, dataUsers }, dataParty] }) => ({
+    type: 'partyGoesOn',
+    players: dataUsers.map(({ idUser }) => idUser),
+    party: { typeContent, idContent, dataParty },
+  }),
+);
 
 const Answer = record({
   answer: number,

@@ -75,6 +75,8 @@ export type LobbyEvent =
   | { type: 'stateAsked'; from: string; to: string }
   | { type: 'launched'; from: string; players: LobbyPlayer[]; partyType: number }
   | { type: 'partyCreated'; host: string; party: QuizParty }
+  /** The friends play a quiz already. */
+  | { type: 'partyGoesOn'; players: string[]; party: QuizParty }
   // What the service answers
   | { type: 'accepted'; host: Person }
   | { type: 'invited'; person: Person }

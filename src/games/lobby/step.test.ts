@@ -316,6 +316,23 @@ test('members of the live room come by themselves, until all seats are taken', (
   assert.deepEqual(phones.said('awa'), ['fullParty']);
 });
 
+test('who has missed that a quiz begins comes with its next round, unless others play it', () => {
+  const playedBy = (...names: string[]) => {
+    const dataUsers = names.map((name) => ({ idUser: person(name).id }));
+    const dataParty = { gameType: 'private', typeContent: 'quiz', idContent: '8', dataUsers };
+    return lobbyHears.GameQuizBTestEvent!({ type: 'startRound', dataParty })!;
+  };
+  const phones = new Phones('quizz');
+  phones.invite('hugo');
+  phones.join('hugo');
+  phones.tell('hugo', playedBy('host', 'lea'));
+  phones.tell('hugo', playedBy('lea', 'hugo'));
+  assert.deepEqual(phones.acts.hugo, []);
+  phones.tell('hugo', playedBy('host', 'hugo'));
+  const act = phones.last('hugo');
+  assert(act.do === 'openQuiz' && act.party.idContent === '8');
+});
+
 test('a host learns that a guest is gone, though nobody says so', () => {
   const phones = new Phones('quizz');
   phones.invite('hugo', 'lea');

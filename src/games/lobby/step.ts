@@ -271,12 +271,17 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       return [next, { do: 'open', handOver: handOver(next, event.players) }];
     }
     case 'partyCreated':
-      return event.host === host.id
-        ? [
-            { ...lobby, stage: 'over' },
-            { do: 'openQuiz', party: event.party },
-          ]
-        : [lobby];
+    case 'partyGoesOn': {
+      const isOurs =
+        event.type === 'partyCreated'
+          ? event.host === host.id
+          : isQuiz(lobby.game) && isIn(event.players) && event.players.includes(host.id);
+      if (!isOurs) return [lobby];
+      return [
+        { ...lobby, stage: 'over' },
+        { do: 'openQuiz', party: event.party },
+      ];
+    }
 
     case 'closed': {
       const data = { answer: 0, idUserSession: me.idUser, idElseUser: host.id };
