@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 import { buildPages, bundle } from './build.mjs';
 import { talking } from './bench/conversation.mjs';
 import { lives } from './bench/lives.mjs';
+import { longFrames } from './bench/longFrames.mjs';
 import { playing } from './bench/playing.mjs';
 import { rowsOnPhones } from './bench/rows.mjs';
 import { findChromium, installChromium, installMediaServer, installPackages } from './setup.mjs';
@@ -168,7 +169,7 @@ async function scrolling() {
   }
   const scriptOf = (swipes) => Math.round(median(swipes.map(({ script }) => script)));
   const frames = own.flatMap((swipes) => swipes.frames);
-  const slow = frames.filter((time) => time > 50).length;
+  const slow = longFrames(frames);
   const elements = await elementsOfLongFeed();
   return [
     {

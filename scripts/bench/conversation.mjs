@@ -1,3 +1,5 @@
+import { longFrames } from './longFrames.mjs';
+
 const written = 2000;
 const first = 'The very first one';
 const last = 'The very last one';
@@ -26,7 +28,7 @@ export async function talking(app, { runs, open, slowed, costOfSwipes, judged, m
   const letters = typing[0].map((_, place) => median(typing.map((times) => times[place])));
   const longest = Math.round(Math.max(...letters));
   const { frames, elements } = await readBack(await open(), { slowed, costOfSwipes });
-  const slow = frames.filter((time) => time > 50).length;
+  const slow = longFrames(frames);
   return [
     {
       figure: 'conversation until its last message',

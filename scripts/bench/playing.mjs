@@ -1,3 +1,5 @@
+import { longFrames } from './longFrames.mjs';
+
 /** Columns of a party of Connect Four, which whoever begins wins. */
 const moves = [4, 5, 4, 5, 4, 5, 4];
 
@@ -7,7 +9,7 @@ export async function playing({ runs, open, slowed, judged, median }) {
   const slow = [];
   for (let run = 0; run < runs; run += 1) {
     travelling.push(...(await party(open)).times);
-    slow.push((await party(open, slowed)).frames.filter((time) => time > 50).length);
+    slow.push(longFrames((await party(open, slowed)).frames));
   }
   const soon = Math.round(median(travelling));
   const stutters = median(slow);
