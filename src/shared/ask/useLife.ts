@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { watchFront } from '../../platform/appState';
 import { sessionEnding } from '../state/signals';
 
@@ -28,7 +28,8 @@ interface Life<State, Event, Act> {
 /**
  * A whole life as one pure function: `step(state, event)` gives the next state and what follows from
  * it, as data. `[state, tell, latest, carryOut]`; timers end with the component. `latest` reads the state
- * before it is drawn, `carryOut` does what would follow from an event.
+ * before it is drawn, `carryOut` does what would follow from an event. All three stay the same, so
+ * that an event draws anew only what shows what it has changed.
  */
 export function useLife<State, Event extends { type: string }, Act extends object>(
   life: Life<State, Event, Act>,
@@ -39,22 +40,27 @@ export function useLife<State, Event extends { type: string }, Act extends objec
   carryOut: (effect: Timer<Event> | Act) => void,
 ] {
   const [state, setState] = useState(life.start);
-  const now = useRef(state);
-  const latest = useRef(life);
-  const isOpen = useRef(true);
-  const timers = useRef(new Map<string, ReturnType<typeof setTimeout>>());
-  useLayoutEffect(() => {
-    latest.current = life;
-  });
+  const [{ tell, latest, carryOut, follow, open }] = useState(() => begin(state, life, setState));
+  useLayoutEffect(() => follow(life));
+  useEffect(open, [open]);
+  return [state, tell, latest, carryOut];
+}
+
+/** The life itself, whatever is drawn of it. */
+function begin<State, Event extends { type: string }, Act extends object>(
+  now: State,
+  life: Life<State, Event, Act>,
+  draw: (state: State) => void,
+) {
+  let isOpen = true;
+  const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
   function tell(event: Event | LifeEvent): void {
-    if (!isOpen.current) return;
-    const [next, ...effects] = latest.current.step(now.current, event);
-    now.current = next;
-    setState(next);
-    latest.current.shows?.(next);
-    // Each may bring the next: the compiler leaves such a circle as it is.
-    // eslint-disable-next-line react-hooks/todo
+    if (!isOpen) return;
+    const [next, ...effects] = life.step(now, event);
+    now = next;
+    draw(next);
+    life.shows?.(next);
     effects.forEach(carryOut);
   }
 
@@ -62,42 +68,49 @@ export function useLife<State, Event extends { type: string }, Act extends objec
     if ('after' in effect) {
       stop(effect.as);
       const timer = setTimeout(() => {
-        timers.current.delete(effect.as);
+        timers.delete(effect.as);
         tell(effect.tell);
       }, effect.after);
-      timers.current.set(effect.as, timer);
+      timers.set(effect.as, timer);
     } else if ('stop' in effect) {
-      if (effect.stop === 'all') [...timers.current.keys()].forEach(stop);
+      if (effect.stop === 'all') [...timers.keys()].forEach(stop);
       else stop(effect.stop);
     } else {
-      latest.current.act(effect, tell);
+      life.act(effect, tell);
     }
   }
 
   function stop(name: string): void {
-    clearTimeout(timers.current.get(name));
-    timers.current.delete(name);
+    clearTimeout(timers.get(name));
+    timers.delete(name);
   }
 
-  const happen = useEffectEvent(tell);
-  const end = useEffectEvent(() => {
+  function end(): void {
     tell({ type: 'closed' });
     carryOut({ stop: 'all' });
-    isOpen.current = false;
-  });
-  useEffect(() => {
-    isOpen.current = true;
-    const unwatch = watchFront((front) =>
-      happen({ type: front ? 'back' : 'away', at: Date.now() }),
-    );
-    // Afterwards nobody could say goodbye in the member's name.
-    const unhear = sessionEnding.hear(() => end());
-    return () => {
-      unwatch();
-      unhear();
-      end();
-    };
-  }, []);
+    isOpen = false;
+  }
 
-  return [state, tell, () => now.current, carryOut];
+  return {
+    tell,
+    latest: () => now,
+    carryOut,
+    /** What it does may depend on what the component was last drawn with. */
+    follow(newest: Life<State, Event, Act>): void {
+      life = newest;
+    },
+    open(): () => void {
+      isOpen = true;
+      const unwatch = watchFront((front) =>
+        tell({ type: front ? 'back' : 'away', at: Date.now() }),
+      );
+      // Afterwards nobody could say goodbye in the member's name.
+      const unhear = sessionEnding.hear(end);
+      return () => {
+        unwatch();
+        unhear();
+        end();
+      };
+    },
+  };
 }
