@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { Box, Tap } from '../../shared/ui/Light';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { showToast } from '../../shared/ui/Toast';
-import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
@@ -33,9 +33,9 @@ export function Grid({ duel, onMove }: BoardProps<Board, Move>) {
           .map((owner) => (owner === me.idUser ? me : other).pseudo)
           .reverse();
         return (
-          <Touchable
+          <Tap
             key={column}
-            accessibilityLabel={[`${words.column} ${column + 1}`, ...names].join(', ')}
+            label={[`${words.column} ${column + 1}`, ...names].join(', ')}
             onPress={() => {
               if (isFull && isOwnTurn) showToast(words.pionError);
               else onMove({ cellRow: column });
@@ -58,19 +58,19 @@ export function Grid({ duel, onMove }: BoardProps<Board, Move>) {
               const isLast = board.selectedCell === `${row},${column}`;
               const name = owner === userStartToPlay ? 'green' : 'red';
               const pawn = (
-                <View style={isLast || isWon ? styles.last : undefined}>
+                <Box style={isLast || isWon ? styles.last : undefined}>
                   <Picture name={`Tovregame/connectFour/${name}`} size={size - 8} />
-                </View>
+                </Box>
               );
               return (
-                <View key={row} style={[styles.pawn, { top: row * size, height: size - 5 }]}>
+                <Box key={row} style={[styles.pawn, { top: row * size, height: size - 5 }]}>
                   <Motion motion="fall">
                     {isWon ? <Motion motion="hop">{pawn}</Motion> : pawn}
                   </Motion>
-                </View>
+                </Box>
               );
             })}
-          </Touchable>
+          </Tap>
         );
       })}
     </Gradient>
@@ -79,7 +79,7 @@ export function Grid({ duel, onMove }: BoardProps<Board, Move>) {
 
 function Holes({ size }: { size: number }) {
   const hole = { width: size - 5, height: size - 5, borderRadius: size / 2 };
-  return rows.map((row) => <View key={row} style={[styles.hole, hole]} />);
+  return rows.map((row) => <Box key={row} style={[styles.hole, hole]} />);
 }
 
 const styles = StyleSheet.create({
