@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
+import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Orbs } from '../../shared/ui/Orbs';
+import { fetchSounds } from '../../shared/ui/sounds';
 import { useBars } from '../../shared/ui/useBars';
 
 /** How a game looks, in every theme. */
@@ -30,6 +32,7 @@ export function GamePlace({ look: { ground, pill }, children }: GamePlaceProps) 
   const { top, bottom } = useSafeAreaInsets();
   useQuiet();
   useBars(ground.at(-1)!);
+  useEffect(() => void fetchSounds(), []);
 
   return (
     <Gradient

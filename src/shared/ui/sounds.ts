@@ -2,9 +2,17 @@ import type { Sound, SoundSource } from '../../platform/sound.types';
 import { openSound } from '../../platform/sound';
 import type { SoundName } from './soundFiles';
 
+const fetchList = () => import('./soundFiles');
+
+/** Where sounds follow touches: the first touch needn't wait for the list of them. */
+export async function fetchSounds(): Promise<void> {
+  // Without a network the first sound asks again.
+  await fetchList().catch(() => {});
+}
+
 /** The file of one of the app's own sounds; the list of them is loaded with the first. */
 export async function soundFile(name: SoundName): Promise<SoundSource> {
-  const { soundFiles } = await import('./soundFiles');
+  const { soundFiles } = await fetchList();
   return soundFiles[name];
 }
 
