@@ -126,7 +126,7 @@ test('two of a room play, a third one watches them from there', async ({
   await nora.getByRole('button', { name: 'Jeux et sondages' }).tap();
   await (await risen(nora, 'Jouer dans le live')).getByText('UNO').tap();
   await camille.getByRole('button', { name: 'Accepter' }).tap();
-  await nora.getByRole('button', { name: 'Lancer la partie' }).tap();
+  await tapOnceStill(nora.getByRole('button', { name: 'Lancer la partie' }));
   await expect(hugo.getByText('1 partie en cours')).toBeVisible();
 
   // Who asks to speak meanwhile keeps the host neither waiting nor from leaving.
