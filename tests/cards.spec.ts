@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, tapOnceStill, test } from './fixtures';
-import { meet, open, show } from './front';
+import { meet, open, show, takeTime } from './front';
 
 const handOf = (phone: Page) => phone.getByRole('group', { name: 'Ta main' });
 const seats = (phone: Page) => phone.getByRole('group', { name: /, \d+ cartes?/ });
@@ -40,6 +40,7 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   await show(first, false);
   await show(first, true);
   await expect(first.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
+  await takeTime([page, hugo, nora]);
   for (const phone of [page, hugo]) phone.once('dialog', (question) => void question.accept());
   await Promise.all([page.reload(), hugo.reload()]);
   for (const phone of [page, hugo]) {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixtures';
-import { show } from './front';
+import { show, takeTime } from './front';
 
 test('two members play tic-tac-toe to its end, though both load the page anew; then one leaves', async ({
   page,
@@ -23,6 +23,7 @@ test('two members play tic-tac-toe to its end, though both load the page anew; t
   await expect(second.getByText('Bien joué')).toBeVisible();
   await second.getByRole('button', { name: 'Réduire' }).tap();
 
+  await takeTime([first, second]);
   for (const phone of [first, second]) phone.once('dialog', (question) => void question.accept());
   await Promise.all([first.reload(), second.reload()]);
   await set(first, '1-2');

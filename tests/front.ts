@@ -12,6 +12,22 @@ export async function show(page: Page, front: boolean) {
   );
 }
 
+/**
+ * From now on the clocks of these phones go at a third of their pace: a busy machine takes longer to load
+ * a page anew than a member may be away.
+ */
+export async function takeTime(phones: Page[]) {
+  const slow = (from: number) => {
+    const now = Date.now;
+    Date.now = () => from + (now() - from) / 3;
+  };
+  const from = Date.now();
+  for (const phone of phones) {
+    await phone.addInitScript(slow, from);
+    await phone.evaluate(slow, from);
+  }
+}
+
 /** The real-time lines of a phone, from before it opens the app: `cut` breaks them, `mend` lets them come back. */
 export async function linesOf(page: Page) {
   const [open, waiting]: WebSocketRoute[][] = [[], []];

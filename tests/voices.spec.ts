@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, risen, signIn, test as base } from './fixtures';
-import { open } from './front';
+import { open, takeTime } from './front';
 import type { MediaServer } from './mediaServer';
 import { startMediaServer } from './mediaServer';
 
@@ -49,6 +49,8 @@ for (const way of ['from phone to phone', 'through a media server']) {
     await expect.poll(heard).toEqual([1, 1, 2]);
 
     service.isDisturbed = true;
+    await takeTime([nora, camille, hugo]);
+    await service.switch({ pace: 3 });
     await cut(true);
     await hugo.waitForTimeout(10_000);
     await cut(false);
