@@ -260,8 +260,11 @@ function begin(entered: CurrentLive): Stay {
   };
 }
 
-/** As they were: whoever has closed their microphone isn't heard again before they want it. */
-const comeBack = (live: CurrentLive) => setLive({ ...live, isSure: false });
+/**
+ * As they were: whoever has closed their microphone isn't heard again before they want it. But they have
+ * just come: that the service gives up their former place doesn't concern them.
+ */
+const comeBack = (live: CurrentLive) => setLive({ ...live, isSure: false, dateJoined: Date.now() });
 
 /** What the member has fallen out of, until they know what has become of it. */
 const lost = perStay(sharedValue<CurrentLive | null>(null));
@@ -290,9 +293,7 @@ async function offerReturn(live: CurrentLive): Promise<void> {
   if (answer > 0 || currentLive()) return;
   if (!isFree()) return lost.set(live);
   // A moment may have passed: nobody is filmed again before they want it.
-  const unseen = changeUser(live, session.idUserSession, { cameraStatus: false });
-  // They have just come: that the service gives up their former place doesn't concern them.
-  comeBack({ ...unseen, dateJoined: Date.now() });
+  comeBack(changeUser(live, session.idUserSession, { cameraStatus: false }));
   pushScreen('TovreLiveRoom');
 }
 

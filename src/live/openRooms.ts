@@ -3,6 +3,8 @@ import type { RoomEvent } from './events';
 
 /** The list of open rooms after something has happened in one: who is where, and which are over. */
 export function openRoomsAfter(rooms: RoomInfo[], { name, data }: RoomEvent): RoomInfo[] {
+  // The list may lack it: members don't see a room whose host they have blocked.
+  if (!rooms.some(({ roomID }) => roomID === data.roomID)) return rooms;
   const change = (to: (room: RoomInfo) => Partial<RoomInfo>) =>
     rooms.map((room) => (room.roomID === data.roomID ? { ...room, ...to(room) } : room));
   switch (name) {

@@ -2,6 +2,7 @@ import { randomInt } from '../../shared/basics/chance';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { withTable } from '../room/game';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import { enter } from '../room/meet';
@@ -105,7 +106,7 @@ export function memoStep(
 ): RoomStep<Memo, MemoPlay> {
   const { me, table } = room;
   const { suite, suitePlayed, currentRound } = table;
-  const next = (change: Partial<Memo>): Room<Memo> => ({ ...room, table: { ...table, ...change } });
+  const next = (change: Partial<Memo>) => withTable(room, change);
   const isOut = table.eliminated.includes(me.idUser);
   if ('roomID' in event && event.roomID !== room.roomID) return [room];
 

@@ -48,7 +48,8 @@ export function meetStep<Table>(
           enter({ ...room, partyType: friends.partyType ?? 1 }, friends.playersInfos),
           friends.hostParty
             ? { after: 3000, tell: { type: 'launch' }, as: 'launch' }
-            : { after: 7000, tell: { type: 'late', again: 6 }, as: 'late' },
+            : // The party may have begun without them: who doesn't speak soon is taken for gone.
+              { after: 1000, tell: { type: 'late', again: 7 }, as: 'late' },
         ];
       }
       if (room.hasPenality) return [room, { do: 'say', words: 'hasPenality' }];

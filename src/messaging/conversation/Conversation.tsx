@@ -35,8 +35,8 @@ import type { Onward } from './send';
 import { outboxTo, send } from './send';
 import type { Talk } from './talk';
 import { takeIn, useConversation } from './useConversation';
+import { useMarkRead } from './useMarkRead';
 import { usePresence } from './usePresence';
-import { useReading } from './useReading';
 import { Warnings } from './Warnings';
 import { WriteBar } from './WriteBar';
 
@@ -73,7 +73,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
     if (other === talk.other) want('news');
   });
   const { isHere, isWriting, tellWriting, tellReaction, tellMessage } = presence;
-  useReading(talk, inFront, newestID(messages ?? []));
+  useMarkRead(talk, inFront, newestID(messages ?? []));
   useGuard(talk);
   const access = useAccess(talk, about);
 

@@ -73,12 +73,7 @@ export default function QuizzCreate() {
   const buttons = {
     write: <QuizButton kind={daily} label={main.next} busy={isReading} onPress={goOn} />,
     mark: good > 0 && (
-      <QuizButton
-        kind={daily}
-        label={main.send}
-        busy={isSending || isReading}
-        onPress={() => void send()}
-      />
+      <QuizButton kind={daily} label={main.send} busy={isSending} onPress={() => void send()} />
     ),
     sent: <QuizButton kind={daily} label={main.close} onPress={navigation.goBack} />,
   };

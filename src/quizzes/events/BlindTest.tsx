@@ -64,7 +64,7 @@ export default function BlindTest() {
   const status = party?.gameStatus ?? 'waiting';
   const isPlaying = isOn(evening);
   const isLast = party?.indexCurrentQuestion === (party?.questionsNB ?? 0) - 1;
-  const rank = party ? rankIn(party, evening.me) : 0;
+  const rank = status === 'finished' ? rankIn(party!, evening.me) : 0;
   const won = [words.win1, words.win2, words.win3][rank - 1] ?? words.noWin;
   return (
     <EventPage

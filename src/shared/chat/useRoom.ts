@@ -77,6 +77,7 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
     rests: true,
     onConnect(send) {
       onConnect?.(send);
+      if (page.status === 'failed') page.refresh();
       sure.line(true);
     },
     onDisconnect: () => sure.line(false),

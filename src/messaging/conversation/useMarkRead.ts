@@ -3,7 +3,7 @@ import { dispatch, getState } from '../../shared/state/store';
 import type { Talk } from './talk';
 
 /** While a conversation is in front its messages are read: no list and no badge counts them. */
-export function useReading(
+export function useMarkRead(
   { other: idElseUser, staffKey }: Talk,
   isInFront: boolean,
   newest: number,
