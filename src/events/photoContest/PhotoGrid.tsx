@@ -30,7 +30,6 @@ export function PhotoGrid({ entries, of, voting, onPress }: PhotoGridProps) {
   return (
     <PagedList
       list={wholeList(inRows(entries, 3), of)}
-      keyOf={([first]) => first!.id}
       header={
         voting ? (
           <View style={styles.head}>

@@ -19,12 +19,7 @@ interface TilesProps {
 /** All the groups of a list, as the service has chosen them. */
 export function Tiles({ groups, wide = false, empty, of }: TilesProps) {
   return (
-    <PagedList
-      list={wholeList(inRows(groups, wide ? 1 : 2), of)}
-      keyOf={([first]) => first!.id}
-      empty={empty}
-      lead={12}
-    >
+    <PagedList list={wholeList(inRows(groups, wide ? 1 : 2), of)} empty={empty} lead={12}>
       {(row) => (
         <View style={styles.row}>
           {row.map((group) => (

@@ -32,7 +32,6 @@ export default function MessagesInfos({ route }: ScreenProps<'MessagesInfos'>) {
   return (
     <PagedList
       list={{ ...medias, rows: inRows(medias.rows, 3) }}
-      keyOf={([first]) => first!.id}
       header={
         infos && (
           <Head

@@ -117,8 +117,10 @@ export function PagedList<Row>({
   );
 }
 
+/** Several side by side go by the first of them. */
 function idOf(row: unknown): string {
-  return String((row as { id: unknown }).id);
+  const first: unknown = Array.isArray(row) ? row[0] : row;
+  return String((first as { id: unknown }).id);
 }
 
 const styles = StyleSheet.create({

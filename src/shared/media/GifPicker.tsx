@@ -33,7 +33,6 @@ export default function GifPicker({ onPick }: { onPick: (gif: Gif) => void }) {
       <View style={styles.list}>
         <PagedList
           list={{ ...gifs, rows: pairsOf(gifs.rows) }}
-          keyOf={([first]) => first!.id}
           skeleton={
             <Skeleton style={styles.pair}>
               <Bone height={130} radius={10} style={styles.bone} />

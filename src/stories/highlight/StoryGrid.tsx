@@ -29,7 +29,6 @@ export function StoryGrid({ stories, of, chosen, onPress, onCreate }: StoryGridP
   return (
     <PagedList
       list={wholeList(inRows(stories, 3), of)}
-      keyOf={([first]) => first!.id}
       header={
         stories.length > 0 ? (
           <View style={styles.head}>

@@ -41,7 +41,6 @@ export function Discover() {
   return (
     <PagedList
       list={{ ...people, rows: inRows(people.rows, 2) }}
-      keyOf={([first]) => first!.id}
       threshold={0.5}
       lead={10}
       skeleton={
