@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { ChatList } from '../../shared/chat/ChatList';
+import { MediaTool } from '../../shared/chat/MediaTool';
 import type { Said } from '../../shared/chat/outbox';
-import { chooseMedia } from '../../shared/media/chooseMedia';
 import { Composer } from '../../shared/media/Composer';
 import { openSheet } from '../../shared/open/openSheet';
 import { newestID } from '../../shared/state/mergeMessages';
@@ -51,15 +51,6 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
 
   const outbox = outboxTo(me, leave);
   const send = (said: Said) => outbox.write(said, { ...sideOf(me), date: '1s' });
-  async function sendPhoto() {
-    Keyboard.dismiss();
-    const media = await chooseMedia();
-    if (!media) return;
-    openSheet('modalZuzozOdovPhoto', {
-      media,
-      onSend: (file) => void send({ type: 'image', file }),
-    });
-  }
 
   const [play, paying] = useRequest((song: DataSong) =>
     trade({
@@ -132,12 +123,13 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
         }
         tools={
           <>
-            <RoundButton
-              icon="image-outline"
+            <MediaTool
               label={words.addPhoto}
-              color="white"
+              title={words.addPhoto}
+              text={words.sendPhotoDesc}
+              colors={night}
               disabled={isWaiting}
-              onPress={() => void sendPhoto()}
+              onSend={(file) => void send({ type: 'image', file })}
             />
             <RoundButton
               icon="music-note"
@@ -146,7 +138,7 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
               disabled={isWaiting}
               busy={paying}
               onPress={() =>
-                openSheet('modalZuzozOdovSong', { onPick: (song) => void choose(song) })
+                openSheet('modalSongs', { onPick: (song) => void choose(song), colors: night })
               }
             />
           </>

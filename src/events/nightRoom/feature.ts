@@ -1,6 +1,4 @@
-import type { Media } from '../../platform/media.types';
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
-import type { DataSong } from '../../shared/state/records';
 import type { DuelResult, Line, Party, Self } from './records';
 import type { RoomEvent } from './room';
 
@@ -18,8 +16,6 @@ declare global {
     /** `tell`: the room hears what becomes of it. */
     modalZuzozOdovAccept: { challenge: Line; me: Self; tell: (event: RoomEvent) => void };
     modalZuzozOdovDuelResult: { duelResult: DuelResult; won: boolean };
-    modalZuzozOdovPhoto: { media: Media; onSend: (media: Media) => void };
-    modalZuzozOdovSong: { onPick: (song: DataSong) => void };
     modalZuzozOdovLeave: Sheets['modalLeavePrevent'];
   }
 }
@@ -43,8 +39,6 @@ export default feature({
     modalZuzozOdovLaunchDuel: bottomSheet(() => import('./sheets/Launch'), { dark: true }),
     modalZuzozOdovAccept: bottomSheet(() => import('./sheets/Accept'), { dark: true }),
     modalZuzozOdovDuelResult: dialog(() => import('./sheets/DuelResult'), { dark: true }),
-    modalZuzozOdovPhoto: bottomSheet(() => import('./sheets/Photo'), { dark: true }),
-    modalZuzozOdovSong: bottomSheet(() => import('./sheets/Song'), { dark: true }),
     modalZuzozOdovLeave: dialog(() => import('../../shared/stack/LeaveQuestion'), { dark: true }),
   },
 });

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChatList } from '../../shared/chat/ChatList';
 import { ChatShapes } from '../../shared/chat/ChatShapes';
-import { chooseMedia } from '../../shared/media/chooseMedia';
+import { MediaTool } from '../../shared/chat/MediaTool';
 import { Composer } from '../../shared/media/Composer';
 import { pushScreen } from '../../shared/open/navigation';
-import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useTogether } from '../../shared/state/apart';
 import { newestID } from '../../shared/state/mergeMessages';
@@ -69,18 +68,6 @@ export function Chat({ group, isInFront, asStaff }: ChatProps) {
     ),
   });
 
-  async function sendPhoto() {
-    Keyboard.dismiss();
-    const media = await chooseMedia();
-    if (!media) return;
-    openSheet('modalMediaChoose', {
-      title: words.sendMedia,
-      text: words.confirmSendMedia,
-      media,
-      onSend: (file) => void send(id, { type: 'image', file }),
-    });
-  }
-
   return (
     <KeyboardSpace style={[styles.page, { paddingTop: top + headerHeight }]}>
       <People members={members} />
@@ -113,11 +100,11 @@ export function Chat({ group, isInFront, asStaff }: ChatProps) {
           place={`group ${id}`}
           carries={['voice']}
           tools={
-            <RoundButton
-              icon="image-outline"
+            <MediaTool
               label={words.addPhoto}
-              color={colors.mainTextColor}
-              onPress={() => void sendPhoto()}
+              title={words.sendMedia}
+              text={words.confirmSendMedia}
+              onSend={(file) => void send(id, { type: 'image', file })}
             />
           }
           newest={() => newestID(chats.messagesOf(id))}

@@ -1,5 +1,4 @@
-import { Keyboard } from 'react-native';
-import { chooseMedia } from '../../shared/media/chooseMedia';
+import { MediaTool } from '../../shared/chat/MediaTool';
 import { Composer } from '../../shared/media/Composer';
 import { openCamera } from '../../shared/media/openCamera';
 import { isVideo } from '../../shared/media/sentFiles';
@@ -29,28 +28,15 @@ interface WriteBarProps {
 /** Words, a voice, a GIF, a photo, a video, a photo to be seen once, or a game. */
 export function WriteBar({ answered, leaveAnswer, onFocus, onWriting, say }: WriteBarProps) {
   const texts = useTexts(MessagesContent);
-  const colors = useColors();
+  const { mainTextColor } = useColors();
   const { talk, picture } = useAround();
   const { name, other, pseudo, staffKey } = talk;
-  const tool = { color: colors.mainTextColor };
 
   function send({ text, voice, gif }: NewMessage) {
     if (voice) return say({ type: 'audio', file: voice });
     if (gif) return say({ type: 'gif', message: gif.url });
     leaveAnswer();
     return say({ type: 'text', message: text, quoted: answered });
-  }
-
-  async function sendMedia() {
-    Keyboard.dismiss();
-    const media = await chooseMedia({ videos: true });
-    if (!media) return;
-    openSheet('modalMediaChoose', {
-      title: texts.mediaSend,
-      text: texts.mediaSendConfirm,
-      media,
-      onSend: (file) => void say({ type: isVideo(file) ? 'video' : 'image', file }),
-    });
   }
 
   return (
@@ -91,15 +77,16 @@ export function WriteBar({ answered, leaveAnswer, onFocus, onWriting, say }: Wri
       }
       tools={
         <>
-          <RoundButton
-            {...tool}
-            icon="image-outline"
+          <MediaTool
+            videos
             label={texts.addMedia}
-            onPress={() => void sendMedia()}
+            title={texts.mediaSend}
+            text={texts.mediaSendConfirm}
+            onSend={(file) => void say({ type: isVideo(file) ? 'video' : 'image', file })}
           />
           {!staffKey && (
             <RoundButton
-              {...tool}
+              color={mainTextColor}
               icon="controller-classic-outline"
               label={texts.playGames}
               onPress={() =>

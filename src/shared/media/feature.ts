@@ -2,6 +2,7 @@ import type { CameraProps } from '../../platform/Camera.types';
 import type { Media } from '../../platform/media.types';
 import { bottomSheet, feature, screen } from '../open/feature';
 import type { DataSong } from '../state/records';
+import type { Colors } from '../ui/theme';
 import type { Gif } from './gifs';
 import type { ShownPictures } from './showPictures';
 
@@ -21,7 +22,7 @@ declare global {
   }
   interface Sheets {
     modalGifs: { onPick: (gif: Gif) => void };
-    modalSongs: { onPick: (song: DataSong) => void };
+    modalSongs: { onPick: (song: DataSong) => void; colors?: Colors };
   }
 }
 
@@ -33,6 +34,6 @@ export default feature({
   },
   sheets: {
     modalGifs: bottomSheet(() => import('./GifPicker')),
-    modalSongs: bottomSheet(() => import('./SongSheet')),
+    modalSongs: bottomSheet(() => import('./SongPicker')),
   },
 });

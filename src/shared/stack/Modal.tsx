@@ -6,6 +6,8 @@ import { useLater } from '../open/later';
 import { postForm } from '../net/requests';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
+import type { Colors } from '../ui/theme';
+import { ColorsContext, useColors } from '../ui/theme';
 import { showToast } from '../ui/Toast';
 import { added } from '../open/added';
 import type { Sheet } from '../open/feature';
@@ -13,7 +15,9 @@ import type { SheetName } from '../open/names';
 import { useNavigation } from '../open/navigation';
 import { SheetGround } from './SheetGround';
 
-type ModalRoute = RouteProp<{ Modal: { modalType: SheetName; params?: object } }, 'Modal'>;
+/** `colors`: of a room that is dark on every theme, where the sheet is opened from there. */
+type Params = { colors?: Colors };
+type ModalRoute = RouteProp<{ Modal: { modalType: SheetName; params?: Params } }, 'Modal'>;
 
 /** Draws every sheet of the table; what it shows and does is its body's. */
 export default function Modal() {
@@ -22,6 +26,8 @@ export default function Modal() {
   const [sheet] = useState(() => added.sheets[modalType]!);
   const { errorOccured } = useTexts(Main);
   const navigation = useNavigation();
+  const theme = useColors();
+  const { colors } = params ?? {};
   const body = useLater(sheet.load, params ?? {}, () => {
     showToast(errorOccured);
     // By name: by now another sheet may lie above this one.
@@ -30,7 +36,11 @@ export default function Modal() {
   });
   useSeenReport(sheet);
 
-  return <SheetGround {...sheet}>{body}</SheetGround>;
+  return (
+    <SheetGround {...sheet} dark={sheet.dark || colors !== undefined}>
+      {body && <ColorsContext value={colors ?? theme}>{body}</ColorsContext>}
+    </SheetGround>
+  );
 }
 
 function useSeenReport({ popupNumber }: Sheet): void {

@@ -1,2 +1,0 @@
-/** Fetched by itself: other sheets are made of the same piece. */
-export { default } from './ChosenMedia';
