@@ -4,7 +4,7 @@ import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { Arrival, Form } from '../shared/net/requests';
 import type { Read } from '../shared/net/shapes';
-import { postForm } from '../shared/net/requests';
+import { postForm, seenIn } from '../shared/net/requests';
 import { perStay } from '../shared/net/session';
 import { changed, mustList, number, record } from '../shared/net/shapes';
 import { newestID, oldestID } from '../shared/state/mergeMessages';
@@ -37,7 +37,7 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
     : { ...loaded, data: null, status: 'failed', error: refusal };
 }
 
-const homeOf = (idGroup: string, asStaff: boolean) => ({
+const homeOf = (idGroup: string, asStaff = false) => ({
   path,
   fields: { type: 'showHome', idGroup, ...(asStaff && { fromAdmin: 1 }) },
   shape: Home,
@@ -59,17 +59,11 @@ export function leftOf(idGroup: string): Arrival<unknown> {
   };
 }
 
-/**
- * When an answer was lost, the group itself tells whether it was heard: `told` finds in it what the
- * answer would have said, or null.
- */
-export function seenIn<Data>(
+/** When an answer was lost, the group itself tells whether it was heard. */
+export const seenInGroup = <Data>(
   idGroup: string,
-  told: (group: GroupInfo) => Data | null,
-): Arrival<Data> {
-  const shape = changed(Home, ({ groupInfo }) => told(groupInfo));
-  return { look: { path, fields: { type: 'showHome', idGroup }, shape } };
-}
+  told: (group: GroupInfo) => Data | false | null,
+) => seenIn(homeOf(idGroup), ({ groupInfo }) => told(groupInfo));
 
 /** Asks for a group anew, beside the pages that show it; false when no answer comes. */
 export async function reload(idGroup: string, asStaff = false): Promise<boolean> {

@@ -1,14 +1,13 @@
 import type { Request } from '../shared/ask/useRequest';
-import { changed, id, mustList, record } from '../shared/net/shapes';
+import { seenIn } from '../shared/net/requests';
+import { id, mustList, record } from '../shared/net/shapes';
 import { forgetMessages } from '../shared/state/conversations';
 import { dispatch, getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
 import { Messages } from './list/texts';
 
-const Emptied = changed(record({ messages: mustList(record({ id })) }), ({ messages }) =>
-  messages.length ? null : true,
-);
+const Older = record({ messages: mustList(record({ id })) });
 
 /** Takes a whole conversation away; the list has it again when the service doesn't. */
 export function removeConversation(idElseUser: string): Request<unknown> {
@@ -21,14 +20,15 @@ export function removeConversation(idElseUser: string): Request<unknown> {
   return {
     path: '/app/social/messages/conversationDelete.php',
     fields: { type: 'messages', idContent: idElseUser },
-    arrival: {
-      look: {
+    arrival: seenIn(
+      {
         path: '/app/social/messages/showConversation.php',
         // Asking for older messages marks none as read.
         fields: { idElseUser, firstIDShowed: 2 ** 31 - 1 },
-        shape: Emptied,
+        shape: Older,
       },
-    },
+      ({ messages }) => messages.length === 0,
+    ),
     now() {
       dispatch({ type: 'DELETE_CONVERSATION', value: idElseUser });
       count('substract');

@@ -1,7 +1,7 @@
 import { afterFailure, startSending } from '../shared/ask/sending';
 import { useUnsentMessage } from '../shared/media/unsent';
 import type { Form, Reply } from '../shared/net/requests';
-import { errorOf, postForm } from '../shared/net/requests';
+import { errorOf, postForm, seenIn } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
 import { changed, id, mustList, number, record, text } from '../shared/net/shapes';
 import { showToast } from '../shared/ui/Toast';
@@ -70,14 +70,9 @@ function requestOf(
     fields: { idElseUser, message, type: 'text', tempID: 0, quotedMessage: 'null', storyID },
     signal: follow.signal,
     arrival: {
-      look: {
-        ...latestWith(idElseUser),
-        shape: changed(
-          Written,
-          (messages) =>
-            messages.find((each) => String(each.is_story_react) === storyID && isIt(each)) ?? null,
-        ),
-      },
+      ...seenIn(latestWith(idElseUser), (messages) =>
+        messages.find((each) => String(each.is_story_react) === storyID && isIt(each)),
+      ),
       unsure: again,
     },
   };

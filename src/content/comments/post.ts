@@ -4,10 +4,10 @@ import { Chat } from '../../shared/chat/texts';
 import { voiceFile } from '../../shared/media/sentFiles';
 import type { NewMessage } from '../../shared/media/unsent';
 import type { AnyForm, Fields, Form, Reply } from '../../shared/net/requests';
-import { percentEncoded, postRequest } from '../../shared/net/requests';
+import { percentEncoded, postRequest, seenIn } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
-import type { Read, Shape } from '../../shared/net/shapes';
-import { changed, record, text, textOrNull } from '../../shared/net/shapes';
+import type { Read } from '../../shared/net/shapes';
+import { record, text, textOrNull } from '../../shared/net/shapes';
 import { Main } from '../../shared/words/common';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { mentionsIn } from '../../shared/ui/links';
@@ -33,7 +33,7 @@ interface Post {
   /** `words` are ready to travel. */
   fields: (words: string) => Fields;
   /** Asks for those with a higher id. */
-  newerThan: (id: number) => Pick<Form, 'path' | 'fields' | 'bare'> & { shape: Shape<Comment[]> };
+  newerThan: (id: number) => Form<Comment[]>;
   /** As it stands in the conversation until the service has taken it. */
   comment: Comment;
   comments: PagedRows<Comment>;
@@ -92,13 +92,12 @@ function requestOf(
   { follow, after, again }: Sending,
   { path, fields, comment, newerThan }: Post,
 ): AnyForm<Posted> {
-  const look = newerThan(after);
   const common = {
     ...follow,
     path,
     shape: Posted,
     arrival: {
-      look: { ...look, shape: changed(look.shape, (comments) => ownIn(comments, after, text)) },
+      ...seenIn(newerThan(after), (comments) => ownIn(comments, after, text)),
       unsure: again,
     },
   };

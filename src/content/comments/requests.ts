@@ -1,6 +1,6 @@
 import { inTurn } from '../../shared/ask/inTurn';
 import type { Request } from '../../shared/ask/useRequest';
-import { changed } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -68,15 +68,11 @@ export function remove(comment: Comment, onGone: () => void): Request<unknown> {
   return {
     path: '/app/contents/contentDelete.php',
     fields: { idContent: comment.id, type: kindOf(comment) },
-    arrival: {
-      look: {
-        ...contentPage(comment.typeContent, comment.idContent, comment.id),
-        // `focused` is the comment that the page is asked for, or the one that holds that reply.
-        shape: changed(FirstPage, ({ comments }) =>
-          comments.some(({ focused }) => focused) ? null : true,
-        ),
-      },
-    },
+    arrival: seenIn(
+      { ...contentPage(comment.typeContent, comment.idContent, comment.id), shape: FirstPage },
+      // `focused` is the comment that the page is asked for, or the one that holds that reply.
+      ({ comments }) => !comments.some(({ focused }) => focused),
+    ),
     onDone() {
       onGone();
       showToast(textsNow(Comments)[isReply(comment) ? 'answerDeleted' : 'commentDeleted']);

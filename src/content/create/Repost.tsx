@@ -7,7 +7,7 @@ import { useLeave } from '../../shared/open/useLeaveGuard';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
 import { commentReposted } from '../../shared/state/signals';
-import { changed } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
 import { showToast } from '../../shared/ui/Toast';
 import { tooLong } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -80,14 +80,10 @@ function requestFor(item: ContentToRepost | CommentToRepost, message: string): R
   return {
     path: '/app/contents/comments/commentRepost.php',
     fields: { idComment: id, typeContent, idUserComment, message, status: 1, idContent },
-    arrival: {
-      look: {
-        ...contentPage(typeContent, idContent, id),
-        shape: changed(FirstPage, ({ comments }) =>
-          comments.some((comment) => comment.id === id && comment.reposted) ? true : null,
-        ),
-      },
-    },
+    arrival: seenIn(
+      { ...contentPage(typeContent, idContent, id), shape: FirstPage },
+      ({ comments }) => comments.some((comment) => comment.id === id && comment.reposted),
+    ),
     onDone: () => commentReposted.send(id),
   };
 }

@@ -1,7 +1,7 @@
 import type { Sending } from '../../shared/ask/sending';
 import type { Arrival, Form as Page } from '../../shared/net/requests';
+import { seenIn } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import type { Shape } from '../../shared/net/shapes';
 import { changed, list, record } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
 import { recentsPage } from '../../shared/state/feedPages';
@@ -12,25 +12,22 @@ import { continuedBy } from './form';
 
 /** How to see whether a content has come out although the service's answer is missing. */
 export function arrivalOf(form: Form, { after, again }: Sending): Arrival<DataContent[]> {
-  const { shape, ...page } = placeOf(form);
   const isIt = (content: DataContent) =>
     content.typeContent === publishedKind(form) &&
     Number(content.id) > after &&
     textOf(content).trim() === form.subject.trim();
   const find = (contents: DataContent[]) => {
     const found = contents.filter(isIt);
-    return found.length > 0 ? found : null;
+    return found.length > 0 && found;
   };
-  return { look: { ...page, shape: changed(shape, find) }, unsure: again };
+  return { ...seenIn(placeOf(form), find), unsure: again };
 }
 
 /** A bare question comes out as a post. */
 export const publishedKind = ({ kind }: Form) => (kind === 'question' ? 'opinion' : kind);
 
 /** Where it would stand among others: follow-ups below what they continue, signed ones on the profile. */
-function placeOf(
-  form: Form,
-): Pick<Page, 'path' | 'fields' | 'bare'> & { shape: Shape<DataContent[]> } {
+function placeOf(form: Form): Page<DataContent[]> {
   const continued = continuedBy(form);
   if (continued) {
     return {

@@ -1,6 +1,7 @@
 import { dropContent, keptContents } from '../favorites/kept';
 import { flip } from '../../shared/ask/flip';
 import type { Request } from '../../shared/ask/useRequest';
+import { seenIn } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, list, record, there } from '../../shared/net/shapes';
 import type { Person } from '../../shared/people/barred';
@@ -29,9 +30,7 @@ const naming = ({ typeContent, id }: WithOptions) => ({ typeContent, idContent: 
 const named = ({ typeContent, id }: WithOptions) => ({ typeContent, value: id });
 
 const Page = changed(list(record({ isFavorite: there(flag) })), ([content]) => content?.isFavorite);
-const Shared = changed(list(record({ isReposted: flag })), ([content]) =>
-  content?.isReposted ? true : null,
-);
+const Shared = list(record({ isReposted: flag }));
 
 const Gone: Shape<true | null> = (value) =>
   value === null || (Array.isArray(value) && value.length === 0) ? true : null;
@@ -138,7 +137,7 @@ export function repost(content: Published): Request<unknown> {
   return {
     path: '/app/contents/contentRepost.php',
     fields: { ...naming(content), message: '', idElseUser: content.id_user },
-    arrival: { look: { ...pageOf(content), shape: Shared } },
+    arrival: seenIn({ ...pageOf(content), shape: Shared }, ([page]) => page?.isReposted),
     onDone() {
       changeShown(content, (now) => ({ ...now, isReposted: true, nbRepost: now.nbRepost + 1 }));
       reloadPageOf(content);

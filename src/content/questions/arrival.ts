@@ -1,4 +1,5 @@
-import type { Arrival, Form } from '../../shared/net/requests';
+import type { Form } from '../../shared/net/requests';
+import { seenIn } from '../../shared/net/requests';
 import { changed, id, list, record, there } from '../../shared/net/shapes';
 import { Question } from './records';
 
@@ -21,15 +22,8 @@ export function askedAlike(question: string, receiver?: string): Form<Question[]
 }
 
 /** What the member does with a question that waits: afterwards it isn't among those any more. */
-export function arrivalOfDecision(question: string): Arrival<unknown> {
-  return {
-    look: {
-      path,
-      fields: { limitNBContents: 0 },
-      shape: changed(Waiting, ({ questionsReceived: waiting }) =>
-        waiting.some((other) => other.id === question) ? null : true,
-      ),
-      bare: true,
-    },
-  };
-}
+export const arrivalOfDecision = (question: string) =>
+  seenIn(
+    { path, fields: { limitNBContents: 0 }, shape: Waiting, bare: true },
+    ({ questionsReceived: waiting }) => waiting.every(({ id }) => id !== question),
+  );

@@ -1,6 +1,6 @@
 import { useRequest } from '../../shared/ask/useRequest';
-import type { Arrival } from '../../shared/net/requests';
-import { changed, record, textOrNull, there } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
+import { record, textOrNull, there } from '../../shared/net/shapes';
 import { ownProfile } from '../../shared/people/ownProfile';
 import { changeOwnRecord } from '../../shared/state/ownRecord';
 import { dispatch, getState } from '../../shared/state/store';
@@ -18,11 +18,8 @@ const types = {
 type Worn = string | null;
 
 /** Whether everybody sees them in it. */
-const seenIn = (kind: WareKind, worn: Worn): Arrival<unknown> => ({
-  look: ownProfile(
-    changed(record({ [kind]: there(textOrNull) }), (now) => (now[kind] === worn ? true : null)),
-  ),
-});
+const seenWith = (kind: WareKind, worn: Worn) =>
+  seenIn(ownProfile(record({ [kind]: there(textOrNull) })), (now) => now[kind] === worn);
 
 const put = (kind: WareKind, newValue: Worn) =>
   dispatch({ type: 'EDIT_USER_INFOS', value: { type: kind, newValue } });
@@ -35,7 +32,7 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
   const [wear] = useRequest((id: string) => ({
     path,
     fields: { type: types[kind].wear, value: id },
-    arrival: seenIn(kind, id),
+    arrival: seenWith(kind, id),
     sheet,
     onDone() {
       changeOwnRecord({ [kind]: id });
@@ -49,7 +46,7 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
     return {
       path,
       fields: { type, value },
-      arrival: seenIn(kind, next),
+      arrival: seenWith(kind, next),
       sheet,
       now: () => put(kind, next),
       undo: () => put(kind, before),

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
-import { changed } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
 import type { Grade } from '../../shared/state/grades';
 import { inRow } from '../../shared/ui/inRow';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
@@ -73,12 +73,10 @@ export function Preferences({ grade, status, onChange }: PreferencesProps) {
   const [send] = useRequest(({ setting, field, isTurned }: Preference, on: boolean) => ({
     path: '/app/economy/premiumLoad.php',
     fields: { [field]: Number(on !== Boolean(isTurned)) },
-    arrival: {
-      look: {
-        path: '/app/economy/gradeLoad.php',
-        shape: changed(Status, (now) => (now[setting] === on ? {} : null)),
-      },
-    },
+    arrival: seenIn(
+      { path: '/app/economy/gradeLoad.php', shape: Status },
+      (now) => now[setting] === on,
+    ),
     now: () => show(setting, on),
   }));
 

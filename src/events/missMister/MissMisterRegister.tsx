@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useUnsentMessage } from '../../shared/media/unsent';
+import { seenIn } from '../../shared/net/requests';
 import { pushScreen } from '../../shared/open/navigation';
 import { useLeave } from '../../shared/open/useLeaveGuard';
 import { useStore } from '../../shared/state/store';
@@ -18,7 +19,7 @@ import { useTexts } from '../../shared/words/texts';
 import { gold, looks } from './looks';
 import { OwnPicture } from './OwnPicture';
 import { Panel } from './Panel';
-import { act, doings, seenInContest, standings } from './records';
+import { act, doings, home, standings } from './records';
 import { Stage } from './Stage';
 import { StepFoot } from './StepFoot';
 import * as texts from './texts';
@@ -47,7 +48,7 @@ export default function MissMisterRegister() {
   const [send, isSending] = useRequest(() => ({
     path: act,
     fields: { action: 'participate', message },
-    arrival: seenInContest(({ standing }) => standing !== standings.none),
+    arrival: seenIn(home, ({ standing }) => standing !== standings.none),
     onDone() {
       doings.set({ ...doings.get(), standing: standings.waits });
       unsent.clear();

@@ -89,11 +89,6 @@ export type Contest = Read<typeof Contest>;
 
 export const home = { path: show, fields: { action: 'loadHome' }, shape: Contest };
 
-/** Whether what the member has sent stands in the contest. */
-export const seenInContest = (isThere: (now: Contest) => boolean) => ({
-  look: { ...home, shape: changed(Contest, (now) => isThere(now) || null) },
-});
-
 /** Who runs for a title themselves gives no vote for it. */
 export function useRunsFor(category: Category, standing: number): boolean {
   const gender = useStore((state) => state.profileUpdate.userInfos.sex?.gender);

@@ -1,6 +1,7 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { closePictures } from '../../shared/media/showPictures';
+import { seenIn } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { Button } from '../../shared/ui/Button';
@@ -13,7 +14,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Entry } from './records';
-import { act, seenInContest } from './records';
+import { act, home } from './records';
 import { VuzidIrizo } from './texts';
 import type { Voting } from './viewEntries';
 
@@ -27,7 +28,7 @@ export function EntryFooter({ entry, voting }: { entry: Entry; voting?: Voting }
   const [vote, isVoting] = useRequest(() => ({
     path: act,
     fields: { action: 'vote', idElseUser: id },
-    arrival: seenInContest(({ votedUser }) => votedUser?.id === id),
+    arrival: seenIn(home, ({ votedUser }) => votedUser?.id === id),
     onDone() {
       voting?.onVoted(entry);
       closePictures();

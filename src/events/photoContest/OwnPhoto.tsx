@@ -5,6 +5,7 @@ import type { Media } from '../../platform/media.types';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { sendUnsent } from '../../shared/media/sendUnsent';
 import type { UnsentMessage } from '../../shared/media/unsent';
+import { seenIn } from '../../shared/net/requests';
 import { openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
@@ -13,7 +14,7 @@ import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { act, seenInContest } from './records';
+import { act, home } from './records';
 import { VuzidIrizo } from './texts';
 
 interface OwnPhotoProps {
@@ -41,7 +42,7 @@ export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProp
         fields: { action: 'sendVuzidirizo', legendVuzidirizo: legend, saved: saved ? 1 : 0 },
         files: { photo: { ...photo, name: 'photo.jpg' } },
         shape: () => true,
-        arrival: seenInContest(({ isParticipate }) => isParticipate),
+        arrival: seenIn(home, ({ isParticipate }) => isParticipate),
       }),
     );
     if (isSent) onSent();

@@ -1,6 +1,5 @@
 import type { Read } from '../../shared/net/shapes';
 import {
-  changed,
   flag,
   id,
   list,
@@ -51,8 +50,3 @@ export const show = '/app/events/vuzidirizoShow.php';
 export const act = '/app/events/vuzidirizoActions.php';
 
 export const home = { path: show, fields: { action: 'loadHome' }, shape: Contest };
-
-/** Whether what the member has sent stands in the contest. */
-export const seenInContest = (isThere: (now: Contest) => boolean) => ({
-  look: { ...home, shape: changed(Contest, (now) => isThere(now) || null) },
-});

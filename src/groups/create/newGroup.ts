@@ -1,7 +1,7 @@
 import type { Media } from '../../platform/media.types';
 import type { AnyForm } from '../../shared/net/requests';
-import { percentEncoded } from '../../shared/net/requests';
-import { changed, id, orNull, record } from '../../shared/net/shapes';
+import { percentEncoded, seenIn } from '../../shared/net/requests';
+import { id, orNull, record } from '../../shared/net/shapes';
 import { MemberGroup } from '../../shared/state/messages';
 
 export const path = '/app/contents/groups/groupCreate.php';
@@ -15,12 +15,7 @@ export interface NewGroup {
 }
 
 const Created = record({ IDGroupCreated: id });
-
-/** Who has a group can't make another one: if there is one after a lost answer, it is this. */
-const OwnGroup = changed(
-  record({ group: orNull(MemberGroup) }),
-  ({ group }) => group && { IDGroupCreated: group.id },
-);
+const OwnGroup = record({ group: orNull(MemberGroup) });
 
 export function creationOf({ title, description, icon, isClosed }: NewGroup) {
   return {
@@ -33,12 +28,14 @@ export function creationOf({ title, description, icon, isClosed }: NewGroup) {
     },
     files: { icon: { ...icon, name: 'default' } },
     shape: Created,
-    arrival: {
-      look: {
+    // Who has a group can't make another one: if there is one after a lost answer, it is this.
+    arrival: seenIn(
+      {
         path: '/app/social/messages/MessagesShow.php',
         fields: { getMessages: 1 },
         shape: OwnGroup,
       },
-    },
+      ({ group }) => group && { IDGroupCreated: group.id },
+    ),
   } satisfies AnyForm<{ IDGroupCreated: string }>;
 }

@@ -19,7 +19,7 @@ import { mostMembers } from '../records';
 import { RoleMark } from '../RoleMark';
 import { changeGroup } from '../state';
 import * as texts from '../texts';
-import { actions, seenIn } from '../useGroup';
+import { actions, seenInGroup } from '../useGroup';
 import { reportGroup } from './report';
 
 const Joined = record({ currentMemberStatus: number });
@@ -49,8 +49,9 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
     shape: Joined,
     arrival: asStaff
       ? undefined
-      : seenIn(id, ({ getStatusMember: now }) =>
-          now === 0 || now === 1 ? { currentMemberStatus: now } : null,
+      : seenInGroup(
+          id,
+          ({ getStatusMember: now }) => (now === 0 || now === 1) && { currentMemberStatus: now },
         ),
     onDone({ currentMemberStatus }) {
       if (asStaff) return lookAsStaff();

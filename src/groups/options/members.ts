@@ -5,7 +5,7 @@ import { textsNow } from '../../shared/words/texts';
 import type { GroupInfo, GroupMember } from '../records';
 import { changeGroup, changeMember } from '../state';
 import { GroupOptions } from '../texts';
-import { actions, reload, seenIn } from '../useGroup';
+import { actions, reload, seenInGroup } from '../useGroup';
 
 /** Names a moderator, or makes one a plain member again. */
 export function setModerator({ id: idGroup }: GroupInfo, member: GroupMember, is: boolean): void {
@@ -15,8 +15,8 @@ export function setModerator({ id: idGroup }: GroupInfo, member: GroupMember, is
     fields: { action: 'setPermission', idGroup, idElseUser: id, newPermission: Number(is) },
     now: () => changeMember(idGroup, id, { permission: Number(is) }),
     undo: () => changeMember(idGroup, id, { permission }),
-    arrival: seenIn(idGroup, ({ nbMembers }) =>
-      nbMembers.some((now) => now.id === id && now.permission === Number(is)) ? 'named' : null,
+    arrival: seenInGroup(idGroup, ({ nbMembers }) =>
+      nbMembers.some((now) => now.id === id && now.permission === Number(is)),
     ),
     onDone() {
       const { addedModerator, deletedModerator } = textsNow(GroupOptions);
@@ -40,9 +40,7 @@ export function removeMember({ id: idGroup, nbMembers: former }: GroupInfo, memb
       changeGroup(idGroup, ({ nbMembers }) => ({
         nbMembers: putBack(nbMembers, member, former, (each) => each.id),
       })),
-    arrival: seenIn(idGroup, ({ nbMembers }) =>
-      nbMembers.every((now) => now.id !== id) ? 'removed' : null,
-    ),
+    arrival: seenInGroup(idGroup, ({ nbMembers }) => nbMembers.every((now) => now.id !== id)),
     onDone: () => showToast(`${pseudo} ${textsNow(GroupOptions).deletedGrp}`),
     onRefused: () => void reload(idGroup),
   });

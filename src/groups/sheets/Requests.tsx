@@ -14,7 +14,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { Asker } from '../records';
 import { changeGroup, useGroupInfo } from '../state';
 import { GroupOptions } from '../texts';
-import { actions, reload, seenIn } from '../useGroup';
+import { actions, reload, seenInGroup } from '../useGroup';
 
 /** Who wants to join: a tick lets them in, a cross doesn't. */
 export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
@@ -31,11 +31,11 @@ export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
       value: Number(isAccepted),
       idElseUser: asker.id,
     },
-    arrival: seenIn(idGroup, ({ askMembers, nbMembers }) =>
-      isAccepted === nbMembers.some(({ id }) => id === asker.id) &&
-      askMembers.every(({ id }) => id !== asker.id)
-        ? 'answered'
-        : null,
+    arrival: seenInGroup(
+      idGroup,
+      ({ askMembers, nbMembers }) =>
+        isAccepted === nbMembers.some(({ id }) => id === asker.id) &&
+        askMembers.every(({ id }) => id !== asker.id),
     ),
     sheet: asking.length === 1 ? 'closesWhenDone' : 'stays',
     onDone() {

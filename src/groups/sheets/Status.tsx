@@ -7,7 +7,7 @@ import { useTexts } from '../../shared/words/texts';
 import { StatusChoice } from '../options/StatusChoice';
 import { changeGroup, useGroupInfo } from '../state';
 import { GroupOptions } from '../texts';
-import { actions, seenIn } from '../useGroup';
+import { actions, seenInGroup } from '../useGroup';
 
 /** Opens a group for everybody, or lets its moderators answer each request. */
 export default function Status({ idGroup }: SheetProps<'modalGroupStatus'>) {
@@ -17,7 +17,7 @@ export default function Status({ idGroup }: SheetProps<'modalGroupStatus'>) {
   const [set] = useRequest((status: boolean) => ({
     path: actions,
     fields: { action: 'setStatus', idGroup, value: Number(status) },
-    arrival: seenIn(idGroup, (now) => (now.status === status ? 'set' : null)),
+    arrival: seenInGroup(idGroup, (now) => now.status === status),
     sheet: 'closesWhenDone',
     onDone() {
       changeGroup(idGroup, () => ({ status }));

@@ -2,9 +2,8 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { copyText, snapshot } from '../../platform/share';
 import { sendRequest } from '../../shared/ask/useRequest';
-import type { Form } from '../../shared/net/requests';
-import { postUpload } from '../../shared/net/requests';
-import { changed, id, mustList, record } from '../../shared/net/shapes';
+import { postUpload, seenIn } from '../../shared/net/requests';
+import { id, mustList, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage, changeMessages } from '../../shared/state/conversations';
@@ -43,26 +42,20 @@ export function copy({ message }: PrivateMessage): void {
   showToast(textsNow(MessagesContent).copied);
 }
 
+const Since = record({ messages: mustList(record({ id })) });
+
 /** Takes one of the member's own messages away from both. */
 export function removeForAll(talk: Talk, message: PrivateMessage): void {
   sendRequest({
     path: '/app/social/messages/conversationDelete.php',
     fields: { ...fieldsOf(talk), type: 'message', idContent: message.id },
-    arrival: { look: isGone(talk, message) },
+    arrival: seenIn({ ...newerThan(talk, Number(message.id) - 1), shape: Since }, ({ messages }) =>
+      messages.every(({ id }) => id !== message.id),
+    ),
     now: () => changeMessages(talk.name, (shown) => shown.filter(({ id }) => id !== message.id)),
     undo: () => takeIn(talk, [message]),
     onDone: () => showToast(textsNow(MessagesContent).deletedAll),
   });
-}
-
-function isGone(talk: Talk, { id: wanted }: PrivateMessage): Form<true | null> {
-  const Since = record({ messages: mustList(record({ id })) });
-  return {
-    ...newerThan(talk, Number(wanted) - 1),
-    shape: changed(Since, ({ messages }) =>
-      messages.some(({ id }) => id === wanted) ? null : true,
-    ),
-  };
 }
 
 /** Opens the report of a message, with a picture of what stands around it. */

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
-import { changed, json, orNull, record, there } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
+import { json, orNull, record, there } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { ownProfile } from '../../shared/people/ownProfile';
@@ -29,13 +30,10 @@ export function Song() {
   const [send, busy] = useRequest((next: DataSong | null) => ({
     path: '/app/users/userParams.php',
     fields: next ? { type: 'song', value: next } : { type: 'musicDelete', value: 'delete' },
-    arrival: {
-      look: ownProfile(
-        changed(Playing, ({ music: now }) =>
-          now?.title === next?.title && now?.artist === next?.artist ? true : null,
-        ),
-      ),
-    },
+    arrival: seenIn(
+      ownProfile(Playing),
+      ({ music: now }) => now?.title === next?.title && now?.artist === next?.artist,
+    ),
     onDone() {
       changeOwnRecord({ music: next ?? '-1' });
       showToast(next ? words.changedMusic : words.deletedMusic);

@@ -1,6 +1,6 @@
 import { sendRequest } from '../../shared/ask/useRequest';
-import type { Arrival } from '../../shared/net/requests';
-import { changed, id, mustList, record } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
+import { id, mustList, record } from '../../shared/net/shapes';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
@@ -115,20 +115,19 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
 }
 
 /** These aren't among those that the service would show next. */
-function gone(deleted: DataNotification[]): Arrival<unknown> {
+function gone(deleted: DataNotification[]) {
   const isDeleted = (row: { id: string }) => deleted.some((each) => each.id === row.id);
   const others = getState().notifications.list.rows.filter((row) => !isDeleted(row));
   const indexAlreadyLoaded = others.length ? others.map(({ id }) => id) : '';
-  return {
-    look: {
+  return seenIn(
+    {
       path: '/app/social/notifications/notificationShow.php',
       fields: { newVersionLoadAll: 1, limitNb: others.length, indexAlreadyLoaded },
-      shape: changed(record({ dataNotifications: mustList(record({ id })) }), (next) =>
-        next.dataNotifications.some(isDeleted) ? null : true,
-      ),
+      shape: record({ dataNotifications: mustList(record({ id })) }),
       bare: true,
     },
-  };
+    (next) => !next.dataNotifications.some(isDeleted),
+  );
 }
 
 const unreadCount = () => getState().badgeCount.notificationsCount;

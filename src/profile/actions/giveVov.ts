@@ -1,17 +1,15 @@
 import type { Form, Reply } from '../../shared/net/requests';
-import { postForm } from '../../shared/net/requests';
+import { postForm, seenIn } from '../../shared/net/requests';
 import { perStay } from '../../shared/net/session';
 import { changed, number, record, there } from '../../shared/net/shapes';
 
 /** How many Vov a member had before the one that is under way. */
 const before = perStay(new Map<string, Promise<number | null>>());
 
-const Count = changed(record({ nbVov: there(number) }), ({ nbVov }) => nbVov);
-
 const countOf = (idUser: string): Form<number> => ({
   path: '/app/users/profileInfos.php',
   fields: { idUser },
-  shape: Count,
+  shape: changed(record({ nbVov: there(number) }), ({ nbVov }) => nbVov),
   bare: true,
 });
 
@@ -26,15 +24,11 @@ export function countBefore(idUser: string): void {
 
 export async function giveVov(idElseUser: string, signal?: AbortSignal): Promise<Reply> {
   const known = (await before.get(idElseUser)) ?? null;
-  const look = {
-    ...countOf(idElseUser),
-    shape: changed(Count, (now) => (known !== null && now > known ? true : null)),
-  };
   const reply = await postForm<unknown>({
     path: '/app/users/userVov.php',
     fields: { idElseUser, giveVov: 1 },
     signal,
-    arrival: { look },
+    arrival: seenIn(countOf(idElseUser), (now) => known !== null && now > known),
   });
   if (known === null || reply.outcome !== 'failed' || !reply.unsure) before.delete(idElseUser);
   return reply;

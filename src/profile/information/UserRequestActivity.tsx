@@ -4,7 +4,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Loaded } from '../../shared/ask/Loaded';
-import { changed } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { Calm } from '../../shared/ui/Calm';
@@ -25,6 +25,7 @@ import * as texts from './texts';
 const asksViewers = {
   path: '/app/users/userActivityShow.php',
   fields: { showUserRequestActivity: '1' },
+  shape: ViewersReply,
 };
 
 /** Who may see what the member votes, and who would like to. */
@@ -32,11 +33,7 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
   const words = useTexts(texts.UserRequestActivity);
   const [page, setPage] = useState(route.params?.page ?? 0);
 
-  const viewers = useLoaded({
-    ...asksViewers,
-    shape: ViewersReply,
-    silent: true,
-  });
+  const viewers = useLoaded({ ...asksViewers, silent: true });
 
   const settle = (viewer: Viewer, answer: Answer) =>
     viewers.change((now) => afterAnswer(now, viewer, answer));
@@ -99,12 +96,7 @@ function Row({ viewer, isAllowed, onSettled, onUnsettled }: RowProps) {
   const [answer, isBusy] = useRequest((action: Answer) => ({
     path: '/app/users/userActivityActions.php',
     fields: { idElseUser: id, action },
-    arrival: {
-      look: {
-        ...asksViewers,
-        shape: changed(ViewersReply, (now) => (isSettled(now, viewer, action) ? true : null)),
-      },
-    },
+    arrival: seenIn(asksViewers, (now) => isSettled(now, viewer, action)),
     toast: 'long',
     onDone() {
       showToast(told[action], 'long');

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import type { Form } from '../../shared/net/requests';
+import { seenIn } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import { changed, record, text } from '../../shared/net/shapes';
 import { navigationRef } from '../../shared/open/navigation';
@@ -32,7 +33,7 @@ export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatB
       idElseUser: id,
       name: accepted ? name : undefined,
     },
-    arrival: accepted ? { look: friendOf(id) } : undefined,
+    arrival: accepted ? seenIn(friendOf(id), isMe) : undefined,
     sheet: 'closesWhenDone',
     onDone() {
       if (!accepted) {
@@ -66,11 +67,11 @@ export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatB
   );
 }
 
-/** Whether they are best friends by now. */
-const friendOf = (idUser: string): Form<true | null> => ({
+/** Who somebody's best friend is. */
+const friendOf = (idUser: string): Form<string> => ({
   path: '/app/users/profileInfos.php',
   fields: { idUser },
-  shape: changed(record({ BFF_idUser: text }), (infos) => (isMe(infos.BFF_idUser) ? true : null)),
+  shape: changed(record({ BFF_idUser: text }), (infos) => infos.BFF_idUser),
   bare: true,
 });
 

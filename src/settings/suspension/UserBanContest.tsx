@@ -6,9 +6,10 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
+import { seenIn } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { changed, list, number, record, textOrNull, there } from '../../shared/net/shapes';
+import { list, number, record, textOrNull, there } from '../../shared/net/shapes';
 import { useUnsentText } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
 import { useStore } from '../../shared/state/store';
@@ -170,13 +171,10 @@ function Appeal({ onSent }: { onSent: (reason: string) => void }) {
   const [send, busy] = useRequest(() => ({
     path,
     fields: { action: 'contestSend', reason },
-    arrival: {
-      look: {
-        path,
-        fields: { action: 'loadPage', deviceID },
-        shape: changed(Page, ({ statusContest }) => (statusContest === -1 ? null : {})),
-      },
-    },
+    arrival: seenIn(
+      { path, fields: { action: 'loadPage', deviceID }, shape: Page },
+      ({ statusContest }) => statusContest !== -1,
+    ),
     onDone() {
       forget();
       showToast(texts.asked);

@@ -1,7 +1,6 @@
 import type { AnyForm, Form, Reply } from '../net/requests';
-import { postForm, postRequest } from '../net/requests';
+import { postForm, postRequest, seenIn } from '../net/requests';
 import { perStay } from '../net/session';
-import { changed } from '../net/shapes';
 
 /** What stood there before something was sent of which nobody knows yet whether it has arrived. */
 const before = perStay(new Map<string, ReadonlySet<string>>());
@@ -26,11 +25,11 @@ export function onceAmong<Row extends { id: string }, Data>(
       const there = former ?? (await idsIn(alike, signal));
       if ('outcome' in there) return there;
       before.set(name, there);
-      const shape = changed(alike.shape!, (rows) => {
-        const come = rows.filter(({ id }) => !there.has(id));
-        return come.length > 0 ? told(come) : null;
+      const come = seenIn(alike, (rows) => {
+        const news = rows.filter(({ id }) => !there.has(id));
+        return news.length > 0 && told(news);
       });
-      const arrival = { look: { ...alike, shape }, unsure: former !== undefined };
+      const arrival = { ...come, unsure: former !== undefined };
       const reply = await postRequest({ ...form, signal, onProgress, arrival });
       if (reply.outcome !== 'failed' || !reply.unsure) before.delete(name);
       return reply;

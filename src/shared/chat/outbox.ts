@@ -4,9 +4,8 @@ import { afterFailure, findStopped, startSending } from '../ask/sending';
 import { randomInt } from '../basics/chance';
 import { sharedValues } from '../basics/sharedValue';
 import type { AnyForm, Form, Reply } from '../net/requests';
-import { postRequest } from '../net/requests';
+import { postRequest, seenIn } from '../net/requests';
 import { perStay } from '../net/session';
-import { changed } from '../net/shapes';
 import { openSheet } from '../open/openSheet';
 import type { ChatMessage } from '../state/mergeMessages';
 import { mergeMessages, newestID } from '../state/mergeMessages';
@@ -94,12 +93,10 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
   async function post(message: Message): Promise<Reply> {
     const isUnsure = message.status === 'unanswered';
     const sending = startSending(isUnsure ? message.after : null, message.after);
-    const newer = chat.newerThan(message.after);
-    const look = {
-      ...newer,
-      shape: changed(newer.shape!, (messages) => findArrived(message, messages)),
+    const arrival = {
+      ...seenIn(chat.newerThan(message.after), (newer) => findArrived(message, newer)),
+      unsure: sending.again,
     };
-    const arrival = { look, unsure: sending.again };
     const name = String(message.tempID);
     if (message.file) underWay.set(name, sending);
     const reply = await postRequest({ ...chat.form(message), ...sending.follow, arrival });

@@ -5,7 +5,7 @@ import type { Moment } from '../basics/freshness';
 import { thisMoment } from '../basics/freshness';
 import { duringStay, isSignedIn, perStay, session } from './session';
 import type { Shape } from './shapes';
-import { number, parseJSON, readAnswer, record, text } from './shapes';
+import { changed, number, parseJSON, readAnswer, record, text } from './shapes';
 
 export type Fields = Record<string, unknown>;
 
@@ -40,6 +40,15 @@ export interface Arrival<Data> {
    */
   unsure?: boolean;
 }
+
+/**
+ * An arrival that shows in something the service tells anyway: `told` finds there what the missing
+ * answer would have told, or just says whether it has arrived.
+ */
+export const seenIn = <Now, Data>(
+  { shape, ...form }: Form<Now>,
+  told: (now: Now) => Data | false | null | undefined,
+): Arrival<Data> => ({ look: { ...form, shape: changed(shape!, (now) => told(now) || null) } });
 
 export interface Upload<Data = unknown> extends Form<Data> {
   files: Record<string, LocalFile | undefined>;

@@ -1,15 +1,14 @@
 import type { Form } from '../../shared/net/requests';
+import { seenIn } from '../../shared/net/requests';
 import { changed, mustList, record } from '../../shared/net/shapes';
 import { ownProfile } from '../../shared/people/ownProfile';
 import { Highlight } from '../../shared/state/stories';
 
 const OnProfile = record({ dataStoriesProfile: mustList(Highlight) });
 
-export const highlightGone = (id: string): Form<true | null> =>
-  ownProfile(
-    changed(OnProfile, ({ dataStoriesProfile }) =>
-      dataStoriesProfile.some((highlight) => highlight.id === id) ? null : true,
-    ),
+export const highlightGone = (id: string) =>
+  seenIn(ownProfile(OnProfile), ({ dataStoriesProfile }) =>
+    dataStoriesProfile.every((highlight) => highlight.id !== id),
   );
 
 /** What stands on the member's profile under this title, with these stories. */

@@ -5,7 +5,7 @@ import type { Sending } from '../../shared/ask/sending';
 import { afterFailure, startSending } from '../../shared/ask/sending';
 import { isVideo } from '../../shared/media/sentFiles';
 import type { Arrival } from '../../shared/net/requests';
-import { errorOf, postUpload } from '../../shared/net/requests';
+import { errorOf, postUpload, seenIn } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { changed, id, mustList, record, text, there } from '../../shared/net/shapes';
 import type { UserStories } from '../../shared/state/stories';
@@ -88,20 +88,19 @@ function arrivalOf(made: Made, { after, again }: Sending): Arrival<Published> {
       story.poll.map(({ question }) => question),
       story.gifs.map(({ src }) => src),
     ]);
-  return {
-    unsure: again,
-    look: {
-      path: '/app/contents/stories/storiesShow.php',
-      fields: { type: 'getStoriesProfileUser' },
-      shape: changed(Own, ({ dataStories }) => {
-        const found = dataStories.find(
-          (story) => Number(story.id) > after && words(story) === words(made),
-        );
-        const latest = getState().storiesReducer.dataStories[0]?.dateLastStory ?? '';
-        return found ? { ...found, dateLastStory: latest } : null;
-      }),
-    },
+  const own = {
+    path: '/app/contents/stories/storiesShow.php',
+    fields: { type: 'getStoriesProfileUser' },
+    shape: Own,
   };
+  const arrival = seenIn(own, ({ dataStories }) => {
+    const found = dataStories.find(
+      (story) => Number(story.id) > after && words(story) === words(made),
+    );
+    const latest = getState().storiesReducer.dataStories[0]?.dateLastStory ?? '';
+    return found && { ...found, dateLastStory: latest };
+  });
+  return { ...arrival, unsure: again };
 }
 
 /** Shows it in the bar at once, and tells the others. */

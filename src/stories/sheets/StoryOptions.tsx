@@ -1,6 +1,5 @@
 import { useRequest } from '../../shared/ask/useRequest';
-import type { Form } from '../../shared/net/requests';
-import { changed } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
 import { useSheet } from '../../shared/open/openSheet';
 import { highlightCover } from '../../shared/media/storyPictures';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -25,7 +24,7 @@ export default function StoryOptions({
     fields: highlight
       ? { type: 'deleteStoryProfile', idStory: highlight.id }
       : { type: 'deleteStory', idStory },
-    arrival: { look: highlight ? highlightGone(highlight.id) : storyGone(idStory) },
+    arrival: highlight ? highlightGone(highlight.id) : storyGone(idStory),
     sheet: 'closesWhenDone',
     onDone() {
       showToast(texts.storyDeleted);
@@ -68,10 +67,12 @@ export default function StoryOptions({
 }
 
 /** The views of the member's own stories tell which there are. */
-const storyGone = (id: string): Form<true | null> => ({
-  path: '/app/contents/stories/storiesShow.php',
-  fields: { type: 'getStoriesViews' },
-  shape: changed(AllViews, ({ storySessionViews }) =>
-    storySessionViews.some(({ idStory }) => idStory === id) ? null : true,
-  ),
-});
+const storyGone = (id: string) =>
+  seenIn(
+    {
+      path: '/app/contents/stories/storiesShow.php',
+      fields: { type: 'getStoriesViews' },
+      shape: AllViews,
+    },
+    ({ storySessionViews }) => storySessionViews.every(({ idStory }) => idStory !== id),
+  );

@@ -3,6 +3,7 @@ import { Gradient } from '../../../platform/Gradient';
 import { sendToAll } from '../../../shared/ask/appSocket';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useDeviceId } from '../../../shared/basics/useDeviceId';
+import { seenIn } from '../../../shared/net/requests';
 import { session } from '../../../shared/net/session';
 import type { SheetProps } from '../../../shared/open/names';
 import { pushScreen } from '../../../shared/open/navigation';
@@ -16,7 +17,7 @@ import { useTexts } from '../../../shared/words/texts';
 import { Told } from '../FirstRound';
 import { looks } from '../looks';
 import { PictureCard } from '../PictureCard';
-import { act, doings, seenInContest } from '../records';
+import { act, doings, home } from '../records';
 import * as texts from '../texts';
 import { TitleButton } from '../TitleButton';
 
@@ -35,7 +36,7 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
     sheet: 'closesWhenDone',
     path: act,
     fields: { action: 'vote', idElseUser: id, deviceID },
-    arrival: seenInContest(({ votes }) => votes[category]?.id_user === id),
+    arrival: seenIn(home, ({ votes }) => votes[category]?.id_user === id),
     onDone() {
       doings.set({ ...doings.get(), [category]: candidate });
       const data = { idUser: session.idUserSession, type: category === 'F' ? 'miss' : 'mister' };

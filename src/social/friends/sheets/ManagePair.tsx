@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { pairName, pairNames } from '../../../shared/people/pairNames';
 import { useRequest } from '../../../shared/ask/useRequest';
-import { changed, record, text } from '../../../shared/net/shapes';
+import { seenIn } from '../../../shared/net/requests';
+import { record, text } from '../../../shared/net/shapes';
 import { openSheet, useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
 import { Chip } from '../../../shared/ui/Chip';
@@ -21,15 +22,14 @@ export default function ManagePair({ friend, name, onRenamed }: SheetProps<'moda
   const [rename] = useRequest((chosen: string) => ({
     path: '/app/social/bff/BFFActions.php',
     fields: { idElseUser: friend.id, action: 'modifyBFF', name: chosen },
-    arrival: {
-      look: {
+    arrival: seenIn(
+      {
         path: '/app/social/bff/BFFShow.php',
         fields: { idElseUser: friend.id },
-        shape: changed(record({ userBFFStatus: text }), ({ userBFFStatus: now }) =>
-          now === chosen ? true : null,
-        ),
+        shape: record({ userBFFStatus: text }),
       },
-    },
+      ({ userBFFStatus }) => userBFFStatus === chosen,
+    ),
     sheet: 'closesWhenDone',
     onDone() {
       onRenamed(chosen);
