@@ -5,7 +5,6 @@ export const Invited = section({ invitesYou: " t'invite au " }, { invitesYou: ' 
 
 export const TovreGame = section(
   {
-    title: 'Jeux',
     bet: 'Miser',
     rooms: "Des parties t'attendent",
     join: 'Rejoins une partie en cours',
@@ -14,7 +13,6 @@ export const TovreGame = section(
     createdCommunity: 'Créés par la communauté',
     games: 'Jeux',
     eventCurrent: 'En ce moment',
-    comingEvents: 'Événements à venir',
     startIn: 'Commence dans',
     starts: 'Commence',
     current: 'En cours',
@@ -28,7 +26,6 @@ export const TovreGame = section(
     nextRoundIn: 'Prochain tour dans',
   },
   {
-    title: 'Games',
     bet: 'Bet',
     rooms: 'Players are waiting for you',
     join: 'Join one of their games',
@@ -37,7 +34,6 @@ export const TovreGame = section(
     createdCommunity: 'Made by the community',
     games: 'Games',
     eventCurrent: 'Happening now',
-    comingEvents: 'Coming events',
     startIn: 'Starts in',
     starts: 'Starts',
     current: 'On now',

@@ -49,7 +49,7 @@ export default function TovreGame() {
       <Gradient colors={[dawn, 'transparent']} style={styles.dawn} />
       <View style={styles.bar}>
         <Text size="screen" role="heading" style={styles.fill}>
-          {words.title}
+          {words.games}
         </Text>
         {hub.data?.userBid && (
           <Motion motion="rise">

@@ -23,7 +23,7 @@ import * as texts from './texts';
 
 /** The arena, who is in it, and what the member holds. */
 export function Board({ room, tell }: TableProps<Veva, VevaPlay>) {
-  const { arena, hint, out, outForGood, useShield, useThunder } = useTexts(texts.Veva);
+  const { arena, hint, out, outForGood, shield, thunder } = useTexts(texts.Veva);
   const { width } = useWindowDimensions();
   const { table, playersInfos, me, isSpectator } = room;
   const { cellsNB, fighters, field, shieldTime, thunders } = table;
@@ -91,7 +91,7 @@ export function Board({ room, tell }: TableProps<Veva, VevaPlay>) {
         <View style={styles.panel}>
           <Tool
             icon="shield"
-            label={useShield}
+            label={shield}
             count={Math.ceil(shieldTime / 1000)}
             unit=" s"
             isOn={!!own?.shieldUsed}
@@ -102,7 +102,7 @@ export function Board({ room, tell }: TableProps<Veva, VevaPlay>) {
           </Text>
           <Tool
             icon="thunder"
-            label={useThunder}
+            label={thunder}
             count={thunders}
             onPress={() => tell({ type: 'strike' })}
           />

@@ -7,9 +7,9 @@ import * as texts from './texts';
 export function howToPlay(language: Language): Rules {
   const words = texts.Veva[language];
   const bonuses = [
-    ['thunder', words.rule6, words.rule7],
+    ['thunder', words.thunder, words.rule7],
     ['power', words.rule8, words.rule9],
-    ['shield', words.rule10, words.rule11],
+    ['shield', words.shield, words.rule11],
     ['health', words.rule12, words.rule13],
   ] as const;
   return [

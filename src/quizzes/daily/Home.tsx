@@ -11,6 +11,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Emblem } from '../play/Emblem';
@@ -26,6 +27,7 @@ const usual = 5;
 /** How many parties are left, and what the next one is about. */
 export function Home({ onStart }: { onStart: (questions: Question[]) => void }) {
   const words = useTexts(texts.Quizz);
+  const { play, rank } = useTexts(Main);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const [isChoosing, setChoosing] = useState(false);
@@ -65,12 +67,7 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
             {words.dailyQuizzDesc}
           </Text>
           <Motion motion="rise" style={styles.panel}>
-            <QuizButton
-              kind={daily}
-              icon="play"
-              label={words.play}
-              onPress={() => setChoosing(true)}
-            />
+            <QuizButton kind={daily} icon="play" label={play} onPress={() => setChoosing(true)} />
             <Text center color="white">
               {counted(left, words.remainParty, language)}
             </Text>
@@ -78,7 +75,7 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
               dark
               kind={daily}
               icon="podium-gold"
-              label={words.ranks}
+              label={rank}
               onPress={() => pushScreen('QuizzRanks')}
             />
             <QuizButton

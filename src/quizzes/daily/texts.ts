@@ -4,9 +4,7 @@ export const Quizz = section(
   {
     title: 'VQuizz',
     dailyQuizzDesc: 'Cinq questions, quinze secondes chacune : fais le meilleur score du jour !',
-    play: 'Jouer',
     remainParty: 'partie restante|parties restantes',
-    ranks: 'Classement',
     sendQuestion: 'Proposer une question',
     chooseCategory: 'Sélectionne une catégorie',
     all: 'Toutes',
@@ -24,9 +22,7 @@ export const Quizz = section(
   {
     title: 'VQuizz',
     dailyQuizzDesc: 'Five questions, fifteen seconds each: get the best score of the day!',
-    play: 'Play',
     remainParty: 'party left|parties left',
-    ranks: 'Ranking',
     sendQuestion: 'Suggest a question',
     chooseCategory: 'Choose a category',
     all: 'All',

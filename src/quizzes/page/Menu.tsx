@@ -27,7 +27,7 @@ interface MenuProps {
 /** Before a party: what it is, how to play it, and how others did. */
 export function Menu({ kind, quiz, data, tell }: MenuProps) {
   const words = useTexts(Page);
-  const { findParty } = useTexts(GameWords);
+  const { findParty, playFriendsMultiple, rank } = useTexts(GameWords);
   const { tooFew } = useTexts(kind.texts);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
@@ -58,7 +58,7 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
             dark
             kind={kind}
             icon="account-group"
-            label={words.playFriends}
+            label={playFriendsMultiple}
             onPress={() =>
               pushScreen('TovreGameInvit', {
                 typeContent: kind.key,
@@ -97,10 +97,7 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
       {!isForMany && (
         <View style={styles.sheet}>
           <PageTabs
-            tabs={[
-              { title: words.ranking },
-              { title: counted(quiz.partyNb, words.games, language) },
-            ]}
+            tabs={[{ title: rank }, { title: counted(quiz.partyNb, words.games, language) }]}
             page={page}
             onChange={setPage}
           />

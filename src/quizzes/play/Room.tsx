@@ -24,7 +24,7 @@ const seats = [0, 1, 2, 3, 4, 5];
 /** Where players gather before a party. */
 export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
   const words = useTexts(texts.Party);
-  const { inSearchParty } = useTexts(GameWords);
+  const { inSearchParty, cancelSearch } = useTexts(GameWords);
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const players = party?.dataUsers ?? [];
@@ -64,7 +64,7 @@ export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
       {party?.gameType !== 'private' && (
         <QuizButton
           kind={kind}
-          label={words.cancelSearch}
+          label={cancelSearch}
           onPress={() => tell({ type: 'cancel' })}
           style={styles.cancel}
         />
