@@ -24,6 +24,7 @@ export function Board({ room, tell }: TableProps<President, PresidentPlay>) {
   const { table, me } = room;
   const { hands, cardsPlayed, winners, news, selected, cardTypePlaying: type } = table;
   const hand = hands[me.idUser] ?? [];
+  const called = (card: string) => nameOf(card, words);
   const isTurn = isFree(room);
   const isLow = height < 740;
   const size = Math.min(isLow ? 124 : 165, width - 190);
@@ -35,7 +36,7 @@ export function Board({ room, tell }: TableProps<President, PresidentPlay>) {
         room={room}
         tell={tell}
         Card={PresidentCard}
-        nameOf={(card) => nameOf(card, words)}
+        nameOf={called}
         canPlay={(card) => canPlay(table, hand, card)}
         isTurn={isTurn}
         onPlay={(place) => tell({ type: 'touch', place })}
@@ -62,13 +63,9 @@ export function Board({ room, tell }: TableProps<President, PresidentPlay>) {
             cards={cardsPlayed}
             isOwn={table.lastUserIDPlayed === me.idUser}
             together={type > 0 && type < 4 ? type + 1 : 1}
-            draw={(card) => (
-              <PresidentCard
-                code={card}
-                width={isLow ? 56 : 72}
-                label={`${words.pile} : ${nameOf(card, words)}`}
-              />
-            )}
+            Card={PresidentCard}
+            nameOf={called}
+            width={isLow ? 56 : 72}
           />
         </View>
         <Line room={room} />

@@ -4,6 +4,7 @@ import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
+import { veil } from '../frame/veil';
 import type { Room } from './game';
 import * as texts from './texts';
 
@@ -38,14 +39,7 @@ export function Winner<Table>({ room, Result }: WinnerProps<Table>) {
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 12,
-    padding: 24,
-    backgroundColor: 'rgba(0,0,0,.86)',
-  },
+  veil: { ...veil('rgba(0,0,0,.86)'), gap: 12, padding: 24 },
   faces: { flexDirection: 'row', gap: 32 },
   face: {
     marginBottom: 12,

@@ -13,6 +13,7 @@ import { CardTable } from '../cards/CardTable';
 import { Pile } from '../cards/Pile';
 import { ColorMark } from '../frame/ColorMark';
 import { SecondsLeft } from '../frame/SecondsLeft';
+import { veil } from '../frame/veil';
 import type { Room, TableProps } from '../room/game';
 import type { Color } from './cards';
 import { canPlay, mustDraw } from './cards';
@@ -34,6 +35,7 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
   const current = colorCurrent ? unoColors[colorCurrent as Color] : undefined;
   const isTurn = room.isSure && userTurn === me.idUser && !isSpectator && !table.typeCardJoker;
   const hand = hands[me.idUser] ?? [];
+  const called = (card: string) => nameOf(card, words);
   const size = isLow ? 116 : 150;
   const width = isLow ? 52 : 70;
   const arrow = turnDirection ? (['arrow1', 'arrow2'] as const) : (['arrow4', 'arrow3'] as const);
@@ -44,7 +46,7 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
         room={room}
         tell={tell}
         Card={UnoCard}
-        nameOf={(card) => nameOf(card, words)}
+        nameOf={called}
         canPlay={(card) => canPlay(table, hand, card)}
         isTurn={isTurn}
         onPlay={(indexCard) => tell({ type: 'lay', indexCard })}
@@ -80,13 +82,9 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
             <Pile
               cards={cardsPlayed}
               isOwn={table.isOwnCard}
-              draw={(card) => (
-                <UnoCard
-                  code={card}
-                  width={width}
-                  label={`${words.pile} : ${nameOf(card, words)}`}
-                />
-              )}
+              Card={UnoCard}
+              nameOf={called}
+              width={width}
             />
             {current && /^(joker|Plus4)$/.test(cardsPlayed.at(-1)?.card ?? '') && (
               <Motion
@@ -178,11 +176,5 @@ const styles = StyleSheet.create({
   draw: { width: 78, height: 96, borderRadius: 14 },
   wanted: { backgroundColor: 'rgba(255,255,255,.45)', boxShadow: '0px 0px 0px 3px white' },
   back: { position: 'absolute' },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,.45)',
-    pointerEvents: 'none',
-  } as object,
+  veil: { ...veil('rgba(0,0,0,.45)'), pointerEvents: 'none' },
 });

@@ -5,6 +5,7 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { ColorMark } from '../frame/ColorMark';
 import { SecondsLeft } from '../frame/SecondsLeft';
+import { veil } from '../frame/veil';
 import type { TableProps } from '../room/game';
 import { colors } from './cards';
 import type { Uno, UnoPlay } from './rules';
@@ -52,14 +53,7 @@ export function ColorChoice({ room, tell }: TableProps<Uno, UnoPlay>) {
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 18,
-    padding: 24,
-    backgroundColor: 'rgba(30,4,0,.8)',
-  } as object,
+  veil: { ...veil('rgba(30,4,0,.8)'), gap: 18, padding: 24 },
   time: { width: 140 },
   colors: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, width: 220 },
   color: {
