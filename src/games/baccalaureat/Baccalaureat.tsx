@@ -17,7 +17,6 @@ const bac: RoomGame<Bac, BacPlay> = {
   key: 'bac',
   prefix: 'BAC',
   script: 'bac',
-  page: 'BAC',
   look,
   texts: texts.Baccalaureat,
   opening: 4000,

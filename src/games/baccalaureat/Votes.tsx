@@ -116,17 +116,18 @@ function Judged({ answer, author, title, room, canJudge, onJudge }: JudgedProps)
         ? green
         : red;
   const ink = hasJudged && word ? 'white' : 'rgb(39, 7, 35)';
+  const judge = (isValid: boolean) => (
+    <RoundButton
+      icon={isValid ? 'check-bold' : 'close-thick'}
+      label={`${isValid ? words.valid : words.refused} ${word}`}
+      color="white"
+      onPress={() => onJudge(isValid)}
+      style={[styles.round, isValid ? styles.green : styles.red]}
+    />
+  );
   return (
     <View style={styles.row}>
-      {isOpen && (
-        <RoundButton
-          icon="check-bold"
-          label={`${words.valid} ${word}`}
-          color="white"
-          onPress={() => onJudge(true)}
-          style={[styles.round, styles.green]}
-        />
-      )}
+      {isOpen && judge(true)}
       <View style={[styles.card, { backgroundColor: color }]}>
         <Text size="counter" weight="bold" style={{ color: ink }}>
           {title}
@@ -135,15 +136,7 @@ function Judged({ answer, author, title, room, canJudge, onJudge }: JudgedProps)
           {word}
         </Text>
       </View>
-      {isOpen && (
-        <RoundButton
-          icon="close-thick"
-          label={`${words.refused} ${word}`}
-          color="white"
-          onPress={() => onJudge(false)}
-          style={[styles.round, styles.red]}
-        />
-      )}
+      {isOpen && judge(false)}
       {table.showResults && <Result answer={answer} judges={judgesOf(room, author, answer)} />}
     </View>
   );

@@ -9,7 +9,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
 import type { Player } from '../handOver';
-import type { Boat } from './fleet';
+import type { Boat, Square } from './fleet';
 import { side, squareSize, startingFleet } from './fleet';
 import type { Board, Move, Sea } from './rules';
 import { isSunk, shotAt } from './rules';
@@ -32,6 +32,7 @@ export function Firing({ duel, onMove }: BoardProps<Board, Move>) {
   const sea = isOwnTurn ? board.others : board.own;
   const boats = isOwnTurn ? sea.boats.filter((boat) => isSunk(boat, sea)) : sea.boats;
   const place = { width: size, height: size };
+  const at = ({ column, row }: Square) => [place, { left: column * size, top: row * size }];
   // While a rocket flies its target, then the latest one.
   const target = board.rocket ?? sea.shots.at(-1);
 
@@ -80,19 +81,9 @@ export function Firing({ duel, onMove }: BoardProps<Board, Move>) {
             );
           })}
         </View>
-        {target && (
-          <View
-            style={[styles.target, place, { left: target.column * size, top: target.row * size }]}
-          />
-        )}
+        {target && <View style={[styles.target, at(target)]} />}
         {board.rocket && (
-          <View
-            style={[
-              styles.rocket,
-              place,
-              { left: board.rocket.column * size, top: board.rocket.row * size },
-            ]}
-          >
+          <View style={[styles.rocket, at(board.rocket)]}>
             <Motion motion="strike">
               <Picture name="Tovregame/Battleship/rocket" size={size} />
             </Motion>

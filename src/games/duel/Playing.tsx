@@ -32,8 +32,7 @@ export function Playing<Board, Move extends object>({
   const isLow = useWindowDimensions().height < 740;
   const card = (player: Player) => (
     <PlayerCard
-      name={player.pseudo}
-      picture={player.profileImg}
+      player={player}
       color={tintOf(game, duel, player)}
       mark={game.marks?.[placeOf(duel, player)]}
       isTurn={isSure && (turn === player.idUser || turn === 'both')}

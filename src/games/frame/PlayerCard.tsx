@@ -4,10 +4,10 @@ import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Glyph } from '../../shared/ui/pictures/Glyph';
 import { Text } from '../../shared/ui/Text';
+import type { Player } from '../handOver';
 
 interface PlayerCardProps {
-  name: string;
-  picture: string;
+  player: Player;
   /** Behind them. */
   color: string;
   /** What they play with. */
@@ -18,21 +18,21 @@ interface PlayerCardProps {
 }
 
 /** A player in their colour; a white frame says that it is their turn. */
-export function PlayerCard({ name, picture, color, mark, isTurn, emoji }: PlayerCardProps) {
+export function PlayerCard({ player, color, mark, isTurn, emoji }: PlayerCardProps) {
   const isLow = useWindowDimensions().height < 740;
   return (
     <View
       role="group"
-      aria-label={name}
+      aria-label={player.pseudo}
       style={[styles.card, isLow && styles.low, isTurn && styles.turn]}
     >
       <View style={[styles.ground, { backgroundColor: color }]} />
       <View>
-        <Face picture={picture} size={isLow ? 48 : 68} />
+        <Face picture={player.profileImg} size={isLow ? 48 : 68} />
         {mark && <View style={styles.mark}>{mark}</View>}
       </View>
       <Text weight="bold" numberOfLines={1} style={styles.name}>
-        {name}
+        {player.pseudo}
       </Text>
       {emoji && (
         <Motion motion="grow" style={[styles.bubble, isLow && styles.inside]}>

@@ -10,18 +10,13 @@ import { useTexts } from '../../shared/words/texts';
 import type { MarkedColor } from '../frame/ColorMark';
 import { ColorMark } from '../frame/ColorMark';
 import { SecondsLeft } from '../frame/SecondsLeft';
-import type { Room } from '../room/game';
+import type { Room, TableProps } from '../room/game';
 import type { Memo, MemoPlay } from './rules';
 import { pads } from './rules';
 import * as texts from './texts';
 
-interface BoardProps {
-  room: Room<Memo>;
-  tell: (event: MemoPlay) => void;
-}
-
 /** Four colours, who still plays, and what to do now. */
-export function Board({ room, tell }: BoardProps) {
+export function Board({ room, tell }: TableProps<Memo, MemoPlay>) {
   const words = useTexts(texts.Memo);
   const { width, height } = useWindowDimensions();
   const { table, me } = room;

@@ -15,7 +15,6 @@ const memo: RoomGame<Table, MemoPlay> = {
   key: 'memo',
   prefix: 'MEMO',
   script: 'memo',
-  page: 'MEMO',
   look: {
     ground: ['rgb(21, 0, 220)', 'rgb(91, 0, 96)'],
     strong: 'rgb(255,216,77)',

@@ -36,8 +36,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
   const total = counts.reduce((sum, count) => sum + count, 0);
   const card = (player: typeof me, place: 0 | 1, vote: number) => (
     <PlayerCard
-      name={player.pseudo}
-      picture={player.profileImg}
+      player={player}
       color={colors[place]}
       isTurn={duo.isSure && !vote && !showsResults}
       emoji={emojis.shown[player.idUser]}

@@ -20,7 +20,6 @@ const president: RoomGame<Table, PresidentPlay> = {
   key: 'president',
   prefix: 'PRESIDENT',
   script: 'president',
-  page: 'PRESIDENT',
   look,
   texts: texts.President,
   pieces: ['RC', 'XP', 'ZN', '7T', 'YR'].map((code, place) => (

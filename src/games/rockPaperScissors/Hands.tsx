@@ -5,22 +5,17 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import type { Duel } from '../duel/game';
+import type { BoardProps, Duel } from '../duel/game';
 import { Line } from '../duel/Line';
 import type { Board, Move, Sign } from './rules';
 import { compare, scoreOf, signsOf } from './rules';
 import { names, pictures } from './signs';
 import * as texts from './texts';
 
-interface HandsProps {
-  duel: Duel<Board>;
-  onMove: (move: Move) => void;
-}
-
 const signs: readonly Sign[] = [1, 2, 3];
 
 /** The two hands, closed until both have chosen; below them the signs to choose from. */
-export function Hands({ duel: { board, timer }, onMove }: HandsProps) {
+export function Hands({ duel: { board, timer }, onMove }: BoardProps<Board, Move>) {
   const words = useTexts(texts.RockPaperScissors);
   const { phase, roundNb } = board;
   const both = signsOf(board, roundNb);

@@ -90,7 +90,6 @@ const Rank = record({
   nbParties: number,
   rank: number,
 });
-export type Rank = Read<typeof Rank>;
 
 /** What the service tells of a game before a party; some games have categories to draw from. */
 export const RoomHome = record({
@@ -212,9 +211,8 @@ export interface RoomFrame<Table> {
   key: GameKey;
   /** What its events begin with. */
   prefix: string;
-  /** What its scripts are called by, and the name by which its screen announces itself. */
+  /** What its scripts are called by. */
   script: string;
-  page: string;
   look: GameLook;
   texts: Section<'welcome'>;
   /** Things of the game that surround its logo. */
@@ -267,6 +265,9 @@ export interface RoomFrame<Table> {
   /** In the place of everybody's figures. */
   End?: ComponentType<{ room: Room<Table> }>;
 }
+
+/** By this name its screen announces itself. */
+export const pageOf = ({ key }: { key: GameKey }) => key.toUpperCase();
 
 /** What a game draws of a party, and what the member does there. */
 export interface TableProps<Table, Play> {

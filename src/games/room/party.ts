@@ -1,6 +1,7 @@
 import { settings } from '../../platform/settings';
 import { chatStep } from '../frame/chat';
 import type { Room, RoomEffect, RoomEvent, RoomFrame, RoomStep, ToldParty } from './game';
+import { pageOf } from './game';
 import { goHome, notice } from './meet';
 
 /** During a party and after it: who comes, goes, watches and comes back, and how it ends. */
@@ -164,7 +165,7 @@ export function partyStep<Table>(
 
     // It is over
     case 'stopped':
-      if (stage !== 'playing' || event.partyID !== partyID || event.game !== game.page)
+      if (stage !== 'playing' || event.partyID !== partyID || event.game !== pageOf(game))
         return [room];
       return [{ ...room, stage: 'end' }, { stop: 'all' }];
     case 'end':

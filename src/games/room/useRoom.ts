@@ -18,7 +18,7 @@ import type { RoomHandOver } from '../handOver';
 import { lobbyQuestions } from '../launch';
 import { ownPlayer } from '../ownPlayer';
 import type { Room, RoomAct, RoomEvent, RoomFrame, RoomGame } from './game';
-import { endEvents, Figures, liveLists, RoomHome, roomEvents } from './game';
+import { endEvents, Figures, liveLists, pageOf, RoomHome, roomEvents } from './game';
 import { gameEvents } from '../frame/gameEvents';
 import { postResult } from '../frame/postResult';
 import { fieldSteps } from '../frame/steps';
@@ -70,7 +70,7 @@ export function useRoom<Table, Play extends { type: string }>(
       ...game.hears,
     },
     act,
-    page: game.page,
+    page: pageOf(game),
     extras: game.inTeams ? whereabouts : undefined,
     rests: !game.staysConnected,
   });

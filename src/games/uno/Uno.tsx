@@ -13,7 +13,6 @@ const uno: RoomGame<Table, UnoPlay> = {
   key: 'uno',
   prefix: 'UNO',
   script: 'uno',
-  page: 'UNO',
   look,
   texts: texts.Uno,
   pieces: ['7B', 'Plus2R', 'Plus4', 'skipV', '3Y'].map((code, place) => (

@@ -13,7 +13,6 @@ const veva: RoomGame<Table, VevaPlay> = {
   key: 'veva',
   prefix: 'VEVA',
   script: 'veva',
-  page: 'VEVA',
   look,
   texts: texts.Veva,
   pieces: colors.map(({ sprite }, place) => (

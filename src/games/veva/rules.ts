@@ -78,14 +78,12 @@ export const vevaTable = changed(
     cellsNB,
     fighters: playersInfos,
     field: cells.length ? cells : game,
-    ...{
-      canAttack: true,
-      wanted: null,
-      shieldTime: 0,
-      thunders: 0,
-      news: null,
-      isRoundOver: false,
-    },
+    canAttack: true,
+    wanted: null,
+    shieldTime: 0,
+    thunders: 0,
+    news: null,
+    isRoundOver: false,
   }),
 );
 

@@ -13,7 +13,6 @@ const vovuvorAded: RoomGame<Vovuvor, VovuvorPlay> = {
   key: 'vovuvoraded',
   prefix: 'PYRAMID',
   script: 'vovuvorAded',
-  page: 'VOVUVORADED',
   look,
   texts: texts.VovuvorAded,
   pieces: vehicleTypes.map((type, place) => (
