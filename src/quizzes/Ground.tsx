@@ -5,6 +5,8 @@ import { Gradient } from '../platform/Gradient';
 import { useQuiet } from '../shared/media/useQuiet';
 import { useNavigation } from '../shared/open/navigation';
 import { disc } from '../shared/ui/disc';
+import type { FailedProps } from '../shared/ui/Failed';
+import { Failed } from '../shared/ui/Failed';
 import { inRow } from '../shared/ui/inRow';
 import { OnPaper } from '../shared/ui/OnColor';
 import { Orbs } from '../shared/ui/Orbs';
@@ -63,6 +65,13 @@ export function Ground({ kind, title, right, children, foot }: GroundProps) {
   );
 }
 
+/** Stands on it where something couldn't be loaded. */
+export const FailedCard = (props: FailedProps) => (
+  <View style={styles.card}>
+    <Failed {...props} />
+  </View>
+);
+
 interface DiscProps {
   kind: Kind;
   icon: IconName;
@@ -100,4 +109,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, color: 'white' },
   right: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   disc: disc(44),
+  card: { margin: 16, borderRadius: 20, backgroundColor: 'white' },
 });

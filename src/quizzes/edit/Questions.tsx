@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { sendRequest } from '../../shared/ask/useRequest';
@@ -7,7 +7,6 @@ import { putBack } from '../../shared/basics/putBack';
 import { changed, list, record } from '../../shared/net/shapes';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ask } from '../../shared/ui/Dialog';
-import { Failed } from '../../shared/ui/Failed';
 import { Calm } from '../../shared/ui/Calm';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -16,7 +15,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { Disc, Ground } from '../Ground';
+import { Disc, FailedCard, Ground } from '../Ground';
 import type { Kind } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
@@ -95,12 +94,10 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
       }
     >
       {failed ? (
-        <View style={styles.failed}>
-          <Failed
-            error={failed.error}
-            onRetry={() => [page, loaded].forEach((each) => each.data ?? each.refresh())}
-          />
-        </View>
+        <FailedCard
+          error={failed.error}
+          onRetry={() => [page, loaded].forEach((each) => each.data ?? each.refresh())}
+        />
       ) : !quiz || !loaded.data ? (
         <Spinner size={44} color="white" />
       ) : isWriting ? (
@@ -152,6 +149,5 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 4, paddingHorizontal: 16 },
-  failed: { margin: 16, borderRadius: 20, backgroundColor: 'white' },
   created: { alignItems: 'center', gap: 8, paddingVertical: 32 },
 });

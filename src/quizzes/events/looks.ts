@@ -3,12 +3,7 @@ import { kinds } from '../kinds';
 
 export const evening: Kind = {
   ...kinds.blindtest,
-  look: {
-    ground: ['rgb(255,192,113)', 'rgb(255,97,109)'],
-    plate: 'rgba(84,0,92,.7)',
-    ink: 'rgb(50,0,30)',
-    accent: 'rgb(140,0,70)',
-  },
+  look: { ...kinds.quizz.look, ground: ['rgb(255,192,113)', 'rgb(255,97,109)'] },
 };
 
 export const weekly: Kind = {

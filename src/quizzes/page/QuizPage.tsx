@@ -1,18 +1,16 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useSignal } from '../../shared/basics/signal';
 import { isMe } from '../../shared/net/session';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { Failed } from '../../shared/ui/Failed';
 import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Spinner } from '../../shared/ui/Spinner';
 import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { Disc, Ground } from '../Ground';
+import { Disc, FailedCard, Ground } from '../Ground';
 import type { Kind } from '../kinds';
 import { End } from '../play/End';
 import { isOn } from '../play/party';
@@ -48,9 +46,7 @@ export function QuizPage({ kind, id, ...arrival }: QuizPageProps) {
   return (
     <Ground kind={kind} title={kind.name}>
       {page.status === 'failed' ? (
-        <View style={styles.card}>
-          <Failed error={page.error} onRetry={page.refresh} />
-        </View>
+        <FailedCard error={page.error} onRetry={page.refresh} />
       ) : (
         <Spinner size={44} color="white" />
       )}
@@ -122,7 +118,3 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
     </Ground>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { margin: 16, borderRadius: 20, backgroundColor: 'white' },
-});
