@@ -1,5 +1,5 @@
 import { expect, signIn, tapOnceStill, test } from './fixtures';
-import { meet, open, show } from './front';
+import { launch, meet, open, show } from './front';
 
 test('two members send vehicles to each other, a third one watches, and who leaves has lost', async ({
   page,
@@ -45,8 +45,8 @@ test('friends fight in an arena until one of them is left', async ({ page, membe
   await page.getByRole('button', { name: 'Jouer avec des amis' }).tap();
   await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
   await hugo.getByRole('button', { name: 'Accepter' }).tap();
-  await page.getByRole('button', { name: /^Lancer la partie/ }).tap();
-  for (const phone of [page, hugo]) await expect(phone.getByLabel('Arène')).toBeVisible();
+  await launch(page, page.getByLabel('Arène'));
+  await expect(hugo.getByLabel('Arène')).toBeVisible();
 
   await hugo.getByRole('button', { name: 'Fermer' }).tap();
   await hugo.getByRole('button', { name: 'Quitter' }).tap();

@@ -75,8 +75,9 @@ test('all phones of a member ring until one is taken, and others are told that i
   await taken;
   await expect(page.getByRole('timer')).toBeVisible();
 
+  const refused = saysSoon(nora, 'Pas disponible pour le moment');
   await call(nora, 'Camille');
-  await expect(nora.getByText('Pas disponible pour le moment')).toBeVisible();
+  await refused;
   await expect(page.getByRole('timer')).toBeVisible();
 
   // Who signs out says goodbye first.

@@ -75,6 +75,19 @@ export async function meet(phones: Page[], game: string, table: (phone: Page) =>
   await Promise.all(phones.map((phone) => table(phone).waitFor({ timeout: 40_000 })));
 }
 
+/**
+ * The host of a lobby begins with those who came. Who is slow to answer that they are there is
+ * missing, and comes back: then the host tries again.
+ */
+export async function launch(host: Page, begun: Locator): Promise<void> {
+  const button = host.getByRole('button', { name: /^Lancer la partie/ });
+  await button.waitFor();
+  await expect(async () => {
+    if (await button.isVisible()) await button.tap({ timeout: 2000 });
+    await expect(begun).toBeVisible({ timeout: 5000 });
+  }).toPass({ timeout: 40_000 });
+}
+
 /** Answers whatever is asked, up to the ranking: the service doesn't wait for who is slow. */
 export async function playOn(phone: Page): Promise<void> {
   const end = phone.getByText('Classement final');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { open } from './front';
+import { launch, open } from './front';
 
 test('a host lets two members in: one speaks, one votes, plays a sound and is sent out', async ({
   page: nora,
@@ -126,8 +126,7 @@ test('two of a room play, a third one watches them from there', async ({
   await nora.getByRole('button', { name: 'Jeux et sondages' }).tap();
   await (await risen(nora, 'Jouer dans le live')).getByText('UNO').tap();
   await camille.getByRole('button', { name: 'Accepter' }).tap();
-  await tapOnceStill(nora.getByRole('button', { name: 'Lancer la partie' }));
-  await expect(hugo.getByText('1 partie en cours')).toBeVisible();
+  await launch(nora, hugo.getByText('1 partie en cours'));
 
   // Who asks to speak meanwhile keeps the host neither waiting nor from leaving.
   await hugo.getByRole('button', { name: 'Demander à parler' }).tap();

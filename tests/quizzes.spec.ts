@@ -1,6 +1,6 @@
 import type { FileChooser, Page } from '@playwright/test';
 import { expect, risen, saysSoon, signIn, test } from './fixtures';
-import { open, playOn, show } from './front';
+import { launch, open, playOn, show } from './front';
 
 test('camille makes a quiz, hugo finds it by its code, and they play it to the ranking', async ({
   page,
@@ -148,9 +148,9 @@ test('friends play a blind test from their lobby, and who was away for a moment 
   await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
   await button(hugo, 'Accepter').tap();
   await service.switch({ pace: 0.2 });
-  await page.getByRole('button', { name: /^Lancer la partie/ }).tap();
+  await launch(page, page.getByText('1 / 5'));
 
-  for (const phone of [page, hugo]) await expect(phone.getByText('1 / 5')).toBeVisible();
+  await expect(hugo.getByText('1 / 5')).toBeVisible();
   const told = saysSoon(page, 'hugo a quitté la partie');
   await show(hugo, false);
   await told;

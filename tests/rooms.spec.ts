@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { open, show } from './front';
+import { launch, open, show } from './front';
 
 test('three members play Memo: one leaves, the others go on until somebody has won', async ({
   page,
@@ -76,9 +76,9 @@ test('friends play Baccalauréat: who was away for a moment judges the words all
   await page.getByRole('button', { name: 'Lancer une invitation' }).tap();
   await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
   await hugo.getByRole('button', { name: 'Accepter' }).tap();
-  await page.getByRole('button', { name: /^Lancer la partie/ }).tap();
+  await launch(page, page.getByText('Manche 1/1'));
 
-  for (const phone of [page, hugo]) await expect(phone.getByText('Manche 1/1')).toBeVisible();
+  await expect(hugo.getByText('Manche 1/1')).toBeVisible();
   const letter = await page.getByRole('img', { name: /^Lettre / }).getAttribute('aria-label');
   const word = `${letter!.at(-1)}abada`;
   const stop = page.getByRole('button', { name: 'STOP' });

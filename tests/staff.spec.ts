@@ -118,8 +118,11 @@ test('a double tap decides one case', async ({ page }) => {
     page
       .getByRole('button', { name: /^@/ })
       .evaluateAll((rows) => rows.map((row) => row.textContent));
+  await expect.poll(pseudos).not.toEqual([]);
+  const decided = (await pseudos())[1];
   await tapOnceStill(cases.nth(1));
   await expect(page.getByText("L'utilisateur a été débanni")).toBeVisible();
+  await expect.poll(pseudos).not.toContain(decided);
   const [first, second, third] = await pseudos();
   await doubleTap(cases.first());
   await expect.poll(async () => (await pseudos())[0]).toBe(second);

@@ -137,7 +137,9 @@ test('a photo that was stopped too late shows to its writer too', async ({ page,
   await page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' }).tap();
   await (await choosing).setFiles('assets/readme/home.png');
   const arrived = await service.hold('/app/social/messages/MessageSend.php');
+  const leaves = page.waitForRequest(/MessageSend/);
   await (await risen(page, 'Envoyer ce média')).getByRole('button', { name: 'Envoyer' }).tap();
+  await leaves;
   // An older one lies far above.
   const photo = page.getByRole('button', { name: 'Photo', exact: true }).first();
   await expect(photo).toBeInViewport();

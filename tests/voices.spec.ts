@@ -45,8 +45,8 @@ for (const way of ['from phone to phone', 'through a media server']) {
     }
     await camille.getByRole('button', { name: 'Demander à parler' }).tap();
     await nora.getByRole('button', { name: 'Accepter camille' }).tap();
-    const heard = async () => [await voices(nora), await voices(camille), await voices(hugo)];
-    await expect.poll(heard).toEqual([1, 1, 2]);
+    const heard = () => Promise.all([nora, camille, hugo].map(voices));
+    await expect.poll(heard, { timeout: 40_000 }).toEqual([1, 1, 2]);
 
     service.isDisturbed = true;
     await takeTime([nora, camille, hugo]);

@@ -4,12 +4,26 @@
  */
 export function claim(name: string): Promise<(() => void) | null> {
   return new Promise((tell) => {
-    // Where the site isn't safe there are no locks.
-    if (!('locks' in navigator)) return tell(() => {});
-    // One that has only just let go needs a moment for it.
-    const signal = AbortSignal.timeout(300);
+    if (!hasLocks()) return tell(() => {});
+    const giveUp = new AbortController();
     navigator.locks
-      .request(name, { signal }, () => new Promise<void>((end) => tell(end)))
+      .request(name, giveUp, () => new Promise<void>((end) => tell(end)))
       .catch(() => tell(null));
+    // Once it is ours, nothing is given up any more.
+    void isClaimed(name).then((isTaken) => isTaken && giveUp.abort());
   });
 }
+
+/** Whether any tab is at it. */
+export async function isClaimed(name: string): Promise<boolean> {
+  if (!hasLocks()) return false;
+  const isHeld = async () =>
+    (await navigator.locks.query()).held!.some((lock) => lock.name === name);
+  if (!(await isHeld())) return false;
+  // One that has only just let go needs a moment for it.
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  return isHeld();
+}
+
+/** Where the site isn't safe there are none. */
+const hasLocks = () => 'locks' in navigator;

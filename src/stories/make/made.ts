@@ -1,4 +1,4 @@
-import { claim } from '../../platform/claim';
+import { claim, isClaimed } from '../../platform/claim';
 import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import type { Media } from '../../platform/media.types';
 import type { Sending } from '../../shared/ask/sending';
@@ -135,10 +135,7 @@ export async function restoreStories(): Promise<void> {
   const found: Made[] = [];
   for (const story of await keptStories.read()) {
     const { key } = story;
-    if (held.has(key)) continue;
-    const end = await claim(ownerOf(key));
-    if (!end) continue;
-    end();
+    if (held.has(key) || (await isClaimed(ownerOf(key)))) continue;
     const uri = madeStory(key)?.media.uri ?? (await keptFiles(ownerOf(key))).media;
     const made = wakened(story, uri);
     if (made) found.push(made);
