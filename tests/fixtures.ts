@@ -209,22 +209,19 @@ async function prepare(phone: BrowserContext, { uncaught, written }: Complaints)
 }
 
 /**
- * Two taps in the same place, as quickly as a thumb gives them, whatever lies there by then. Without a
- * `pause` where the first changes the place at once: a busy machine would make it too long.
+ * Two taps in the same place, as quickly as a thumb gives them, whatever lies there by then. The page
+ * counts the time between them: a busy machine would make it too long.
  */
-export async function doubleTap(what: Locator, pause = 120): Promise<void> {
-  const page = what.page();
+export async function doubleTap(what: Locator): Promise<void> {
   await standing(what);
-  const { x, y, width, height } = (await what.boundingBox())!;
-  const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
-  const thumb = await page.context().newCDPSession(page);
-  // It doesn't wait for what its first tap does: a busy machine would make two of them.
-  const tap = () =>
-    Promise.all([
-      thumb.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints }),
-      thumb.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
-    ]);
-  const first = tap();
-  if (pause) await page.waitForTimeout(pause);
-  await Promise.all([first, tap()]);
+  await what.evaluate(async (element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const tap = () =>
+      document
+        .elementFromPoint(x + width / 2, y + height / 2)!
+        .dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 }));
+    tap();
+    await new Promise((later) => setTimeout(later, 120));
+    tap();
+  });
 }

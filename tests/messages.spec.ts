@@ -278,7 +278,7 @@ test('a double tap on the button that sends opens nothing else', async ({ page }
   await signIn(page, 'hugo');
   await open(page, 'MessagesContent', { idElseUser: '101', pseudoElseUser: 'camille' });
   await page.getByLabel('Ton message…').fill('Tu viens ?');
-  await doubleTap(page.getByRole('button', { name: 'Envoyer', exact: true }), 0);
+  await doubleTap(page.getByRole('button', { name: 'Envoyer', exact: true }));
   await expect(page.getByText('Tu viens ?')).toHaveCount(1);
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog')).toHaveCount(0);
