@@ -216,12 +216,19 @@ export async function doubleTap(what: Locator): Promise<void> {
   await standing(what);
   await what.evaluate(async (element) => {
     const { x, y, width, height } = element.getBoundingClientRect();
-    const tap = () =>
-      document
-        .elementFromPoint(x + width / 2, y + height / 2)!
-        .dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 }));
-    tap();
+    const [clientX, clientY] = [x + width / 2, y + height / 2];
+    const place = { clientX, clientY, bubbles: true, cancelable: true };
+    const start = performance.now();
+    function tap(after: number) {
+      const touched = document.elementFromPoint(clientX, clientY)!;
+      for (const type of ['pointerdown', 'pointerup', 'click']) {
+        const event = new PointerEvent(type, { ...place, detail: 1 });
+        Object.defineProperty(event, 'timeStamp', { value: start + after });
+        touched.dispatchEvent(event);
+      }
+    }
+    tap(0);
     await new Promise((later) => setTimeout(later, 120));
-    tap();
+    tap(120);
   });
 }

@@ -209,10 +209,13 @@ function Entering({ away, from, style, children }: EnteringProps) {
         style,
         { opacity: shown ? 1 : 0 },
         from && { transform: [(shown ? still : from) as { scale: number }] },
-        (away || stage !== 'settled') && styles.deaf,
       ]}
     >
       {children}
+      {/* It keeps what isn't heard from falling through to the ground, which would close the sheet. */}
+      {(away || stage !== 'settled') && (
+        <View collapsable={false} style={StyleSheet.absoluteFill} />
+      )}
     </Moving>
   );
 }
@@ -222,5 +225,4 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
   center: { justifyContent: 'center', pointerEvents: 'box-none' },
   panel: { flexShrink: 1, pointerEvents: 'box-none' },
-  deaf: { pointerEvents: 'none' },
 });

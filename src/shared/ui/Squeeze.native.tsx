@@ -3,11 +3,12 @@ import { Pressable } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { wantsCalm } from '../../platform/reducedMotion';
 import type { SqueezeProps } from './Squeeze.types';
+import { KeptTouch } from './KeptTouch';
 import { toldOn } from './Touchable';
 
 const Pressed = Animated.createAnimatedComponent(Pressable);
 
-export function Squeeze({ style, onPressIn, onPressOut, ...rest }: SqueezeProps) {
+export function Squeeze({ style, onPressIn, onPressOut, children, ...rest }: SqueezeProps) {
   const [pressed, setPressed] = useState(false);
   return (
     <Pressed
@@ -32,6 +33,9 @@ export function Squeeze({ style, onPressIn, onPressOut, ...rest }: SqueezeProps)
           transitionDuration: pressed ? 80 : 150,
         },
       ]}
-    />
+    >
+      {children}
+      {rest.disabled && <KeptTouch />}
+    </Pressed>
   );
 }

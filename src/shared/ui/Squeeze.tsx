@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { Pressable, StyleSheet } from 'react-native';
+import { KeptTouch } from './KeptTouch';
 import { Reach } from './Reach';
 import type { SqueezeProps } from './Squeeze.types';
 
@@ -13,6 +14,7 @@ export function Squeeze({ style, children, ...rest }: SqueezeProps) {
     >
       {rest.hitSlop != null && <Reach slop={rest.hitSlop} />}
       {children}
+      {rest.disabled && <KeptTouch />}
     </Pressable>
   );
 }
