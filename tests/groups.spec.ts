@@ -187,7 +187,11 @@ test('what staff delete leaves the screens that show it', async ({ page, service
   const nora = await Phone.of('nora', service);
   const asked = { type: 'refresh', idGroup: 1, lastContentID: 0 };
   const { dataMessages } = await nora.ask('/app/contents/groups/groupShow.php', asked);
-  for (const { id: idContent } of (dataMessages as { id: number }[]).slice(0, 2)) {
+  // Others may have answered by now.
+  const hers = (dataMessages as { id: number; pseudo: string }[]).filter(
+    ({ pseudo }) => pseudo === 'camille',
+  );
+  for (const { id: idContent } of hers) {
     await nora.ask('/app/contents/contentDelete.php', { type: 'group_msg', idContent });
   }
   nora.line.close();
