@@ -11,7 +11,7 @@ export default defineConfig<object, Pages>({
   workers: '75%',
   // Long journeys take their time on a busy machine.
   timeout: 150_000,
-  expect: { timeout: 15_000 },
+  expect: { timeout: 30_000 },
   // One worker alone needs an hour for all journeys, and longer on a slow machine.
   globalTimeout: 3 * 60 * 60_000,
   // What passes only the second time is listed as flaky: a fault to find, but none of the change at hand.

@@ -126,11 +126,34 @@ export function atRest(page: Page): Promise<void> {
 }
 
 /**
- * What a phone will say in passing while something is done on another: watched for from now on,
- * because it is gone before a busy machine gets there.
+ * What a phone will say in passing while something is done on another. The page watches for it from
+ * now on: it may be gone before a busy machine looks again.
  */
-export const saysSoon = (phone: Page, words: string | RegExp): Promise<string> =>
-  phone.getByText(words).innerText();
+export function saysSoon(phone: Page, words: string | RegExp): Promise<string> {
+  const sought = typeof words === 'string' ? words : words.source;
+  return phone.evaluate(
+    (sought) =>
+      new Promise<string>((heard) => {
+        const words = new RegExp(sought);
+        function look(node: Node) {
+          const texts = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
+          for (let text: Node | null = node; text; text = texts.nextNode()) {
+            // Words and what is put into them lie side by side.
+            const said = text.nodeType === Node.TEXT_NODE && text.parentElement?.textContent;
+            const plain = said && said.replace(/\s/g, ' ');
+            if (plain && words.test(plain)) heard(plain);
+          }
+        }
+        look(document.body);
+        new MutationObserver((changes) => {
+          for (const { type, target, addedNodes } of changes) {
+            (type === 'childList' ? addedNodes : [target]).forEach(look);
+          }
+        }).observe(document.body, { subtree: true, childList: true, characterData: true });
+      }),
+    sought,
+  );
+}
 
 /** A sheet once it stands: while it still rises, a tap misses what it aims at. */
 export async function risen(page: Page, title: string): Promise<Locator> {
