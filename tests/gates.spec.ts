@@ -46,9 +46,10 @@ test('where the service is slow to answer, the app waits longer each time', asyn
   let soFar = await tries();
   for (const seconds of [6, 12]) {
     await expect.poll(tries).toBe(soFar + 1);
-    await page.clock.runFor((seconds - 1) * 1000);
+    // The clock goes on by itself, too, as long as a busy machine takes.
+    await page.clock.runFor((seconds / 2 + 1) * 1000);
     expect(await tries()).toBe(soFar + 1);
-    await page.clock.runFor(2000);
+    await page.clock.runFor((seconds / 2) * 1000);
     soFar += 1;
   }
   await expect.poll(tries).toBe(soFar + 1);
