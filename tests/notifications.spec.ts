@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { Phone } from '../service/phone';
-import { expect, hold, signIn, test } from './fixtures';
+import { expect, hold, saysSoon, signIn, test } from './fixtures';
 import { open } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
@@ -84,8 +84,9 @@ test('a request to follow that was taken back is accepted by nobody', async ({ p
   const accept = page.getByRole('button', { name: 'Accepter noah_b' });
   await expect(accept).toBeVisible();
   await follow(-1);
+  const told = saysSoon(page, 'Cette demande a été retirée');
   await accept.tap();
-  await expect(page.getByText('Cette demande a été retirée')).toBeVisible();
+  await told;
   await expect(accept).toBeHidden();
   noah.line.close();
 });
