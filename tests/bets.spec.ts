@@ -52,7 +52,7 @@ test('heads or tails: one member wins, another loses, and a lost answer costs no
   }
   // Fourteen seconds pass from the last stake to the news.
   const lost = hugo.getByText('Tu as malheureusement perdu 300 Doro').first();
-  await expect(lost).toBeVisible({ timeout: 30_000 });
+  await expect(lost).toBeVisible();
   const won = page.getByText(/^Tu remportes/).first();
   await expect(won).toBeVisible();
   const gain = Number((await won.textContent())!.replace(/\D/g, ''));

@@ -111,7 +111,7 @@ test('who keeps the microphone closed still hears; whoever is suddenly gone is w
   await expect(page.getByText('Autorise la caméra pour te montrer')).toBeVisible();
 
   await hugo.close();
-  await expect(page.getByText('Reconnexion…')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText('Reconnexion…')).toBeVisible();
   await press(page, 'Raccrocher');
   await expect(page.getByText('Appel terminé')).toBeVisible();
 });

@@ -48,7 +48,7 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   }
   await second.getByRole('button', { name: 'Fermer' }).tap();
   await second.getByRole('button', { name: 'Quitter' }).tap();
-  await expect(first.getByText('Tu as gagné !')).toBeVisible({ timeout: 25_000 });
+  await expect(first.getByText('Tu as gagné !')).toBeVisible();
   await expect(nora.getByText('La partie est terminée')).toBeVisible();
 });
 

@@ -142,7 +142,7 @@ test('a comment that was stopped too late shows to its writer too', async ({ pag
   await expect(comment).toBeVisible();
   await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
   await expect(comment).toBeHidden();
-  await expect(page.getByText('Trop tard pour arrêter')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Trop tard pour arrêter')).toBeVisible();
   await expect(comment).toHaveCount(1);
 });
 

@@ -238,7 +238,7 @@ test('what fails behind another app is found at the next start', async ({ page, 
   await service.fault('/app/contents/contentCreate.php', 'cut', { ms: 1000 });
   await page.getByRole('button', { name: 'Publier' }).click();
   await show(page, false);
-  await expect(page.getByText("Impossible d'envoyer ceci")).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText("Impossible d'envoyer ceci")).toBeVisible();
   const kept = () => page.evaluate(() => localStorage.dataDrawContents as string);
   await expect.poll(kept).toContain('Dans le métro');
 
@@ -265,7 +265,7 @@ test('an upload is seen to advance, and stops when it is given up', async ({ pag
   await uploads(150_000);
   await page.getByRole('button', { name: 'Publier' }).click();
   // A large photo takes a moment to be written anew.
-  await expect(page.getByText(/^Envoi en cours [1-9]/)).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText(/^Envoi en cours [1-9]/)).toBeVisible();
   await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
   await expect(page.getByLabel('Réponse 2')).toHaveValue('Oui !');
   await expect(page.getByRole('button', { name: 'Retirer la photo' })).toBeEnabled();

@@ -34,7 +34,7 @@ test('two members play tic-tac-toe to its end, though both load the page anew; t
   await set(first, '1-3');
   await expect(first.getByText('Tu as gagné la partie')).toBeVisible();
   await expect(second.getByText('gagne la partie')).toBeVisible();
-  await expect(first.getByText('Tu as gagné !')).toBeVisible({ timeout: 15_000 });
+  await expect(first.getByText('Tu as gagné !')).toBeVisible();
   await expect(second.getByText('Tu as perdu !')).toBeVisible();
   await expect(first.getByRole('group', { name: 'Moi' })).toContainText('Victoires : 1');
 
@@ -83,7 +83,7 @@ async function findEachOther(phones: [Page, Page]): Promise<[Page, Page]> {
 }
 
 async function set(phone: Page, cell: string) {
-  await expect(phone.getByText("C'est à ton tour")).toBeVisible({ timeout: 15_000 });
+  await expect(phone.getByText("C'est à ton tour")).toBeVisible();
   await phone.getByRole('button', { name: `Case ${cell}` }).tap();
 }
 
@@ -120,11 +120,11 @@ test('two members answer the same polls, and their conversation keeps how much t
       await show(hugo, false);
     }
   }
-  await expect(page.getByText('Partie terminée')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Partie terminée')).toBeVisible();
   await show(hugo, true);
   const share = `${((Number(count) - 1) * 100) / Number(count)}`.slice(0, 2);
   for (const phone of [page, hugo]) {
-    await expect(phone.getByText('Partie terminée')).toBeVisible({ timeout: 15_000 });
+    await expect(phone.getByText('Partie terminée')).toBeVisible();
     await expect(phone.getByText(new RegExp(`^${share}.*%$`))).toBeVisible();
   }
   await page.getByRole('button', { name: 'Fermer' }).last().tap();

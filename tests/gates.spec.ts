@@ -26,9 +26,9 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   // However long that takes: only the service itself can say that it is closed.
   const tries = async () => (await service.sent('/app/retrieve_various_infos.php')).length;
   const soFar = await tries();
-  await expect.poll(tries, { timeout: 30_000 }).toBeGreaterThan(soFar + 10);
+  await expect.poll(tries).toBeGreaterThan(soFar + 10);
   await service.fault('/app/retrieve_various_infos.php', 'none');
-  await expect(firstCard(page)).toBeVisible({ timeout: 15_000 });
+  await expect(firstCard(page)).toBeVisible();
 });
 
 test('where the service is slow to answer, the app waits longer each time', async ({

@@ -100,7 +100,7 @@ test('two members look for the right price, and its finder takes the stake once'
   await tapOnceStill(hugo.getByRole('button', { name: 'Accepter' }));
 
   // Both phones know the number; their members don't.
-  await expect(page.getByLabel('Entre un chiffre')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByLabel('Entre un chiffre')).toBeVisible();
   const [, stake, number] = /"gigs":(\d+),"number":(\d+)/.exec(heard.join('\n'))!;
   await guess(page, '0');
   await expect(page.getByText('Merci d’entrer un chiffre entre 1 et 1000')).toBeVisible();

@@ -19,9 +19,7 @@ test('in the weekly quiz, who has given ten wrong answers watches on until one i
   async function answer(phone: Page, at: number, isRight: boolean) {
     const question = dataQuestions[at]!;
     const good = Number(question.goodAnswer);
-    await expect(phone.getByText(`Question ${at + 1}`, { exact: true })).toBeVisible({
-      timeout: 20_000,
-    });
+    await expect(phone.getByText(`Question ${at + 1}`, { exact: true })).toBeVisible();
     await button(phone, question[`answer${isRight ? good : (good % 4) + 1}`]!).tap();
   }
   for (let at = 0; at < 10; at += 1) {
@@ -60,15 +58,15 @@ test('in the evening everybody names the songs, also who was away for one of the
     await phone.getByRole('tab', { name: 'Jeux' }).tap();
     await button(phone, /^Blind Test, En cours/).tap();
   }
-  await expect(page.getByText('1 / 5')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('1 / 5')).toBeVisible();
   const right = button(page, 'On rentre à pied, Bonne réponse').waitFor();
   await button(page, 'On rentre à pied').tap();
   await right;
 
   await show(hugo, false);
-  await expect(page.getByText('2 / 5')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('2 / 5')).toBeVisible();
   await show(hugo, true);
-  await expect(hugo.getByText(/^[2-5] \/ 5$/)).toBeVisible({ timeout: 20_000 });
+  await expect(hugo.getByText(/^[2-5] \/ 5$/)).toBeVisible();
   await expect(hugo.getByText('Reconnexion en cours...')).toBeHidden();
 
   await Promise.all([page, hugo].map(playOn));

@@ -60,14 +60,14 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
     }
     for (const number of [1, 2, 3]) {
       for (const phone of [page, hugo]) {
-        await expect(phone.getByText(`Question ${number} ?`)).toBeVisible({ timeout: 20_000 });
+        await expect(phone.getByText(`Question ${number} ?`)).toBeVisible();
       }
       await button(page, 'Choix 2').tap();
       await expect(button(page, 'Choix 2, Bonne réponse')).toBeVisible();
       await button(hugo, 'Choix 3').tap();
     }
     for (const phone of [page, hugo]) {
-      await expect(phone.getByText('Classement final')).toBeVisible({ timeout: 20_000 });
+      await expect(phone.getByText('Classement final')).toBeVisible();
     }
     await expect(button(hugo, /^#1 camille/)).toBeVisible();
     await button(hugo, 'Quitter').tap();

@@ -88,7 +88,7 @@ test('staff write to each other, on their home and in their own room', async ({
       await from.getByLabel(field).fill(words);
       await button(from, 'Envoyer').tap();
       // Their home brings what is new every few seconds.
-      await expect(to.getByText(words)).toBeVisible({ timeout: 15_000 });
+      await expect(to.getByText(words)).toBeVisible();
     }
     for (const phone of [page, kenza]) await button(phone, leave).tap();
   }

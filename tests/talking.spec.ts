@@ -118,7 +118,7 @@ test('whoever was offline misses nothing, and sends again what had failed', asyn
   await expect(hugo.getByRole('button', { name: 'Pas envoyé' })).toBeVisible();
   for (const words of ['Un', 'Deux', 'Trois']) await write(page, words);
   await hugo.context().setOffline(false);
-  await expect(bubble(hugo, 'Trois')).toBeVisible({ timeout: 20_000 });
+  await expect(bubble(hugo, 'Trois')).toBeVisible();
   await hugo.getByRole('button', { name: 'Pas envoyé' }).tap();
   await (await risen(hugo, 'Message')).getByText('Renvoyer').tap();
   await expect(bubble(page, 'Tu m’entends ?')).toBeVisible();
@@ -146,7 +146,7 @@ test('a photo that was stopped too late shows to its writer too', async ({ page,
   await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
   await expect(photo).not.toBeInViewport();
   await arrived();
-  await expect(page.getByText('Trop tard pour arrêter')).toBeVisible({ timeout: 25_000 });
+  await expect(page.getByText('Trop tard pour arrêter')).toBeVisible();
   await expect(photo).toBeInViewport();
 });
 

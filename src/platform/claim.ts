@@ -7,7 +7,7 @@ export function claim(name: string): Promise<(() => void) | null> {
     if (!hasLocks()) return tell(() => {});
     const giveUp = new AbortController();
     navigator.locks
-      .request(name, giveUp, () => new Promise<void>((end) => tell(end)))
+      .request(name, { signal: giveUp.signal }, () => new Promise<void>((end) => tell(end)))
       .catch(() => tell(null));
     // Once it is ours, nothing is given up any more.
     void isClaimed(name).then((isTaken) => isTaken && giveUp.abort());
