@@ -19,6 +19,7 @@ import { showToast } from '../ui/Toast';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { chooseMedia } from './chooseMedia';
+import { useReading } from './reading';
 import { Media } from './texts';
 import { disc } from '../ui/disc';
 
@@ -37,6 +38,7 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   const [taking, setTaking] = useState(false);
   /** In the library: the camera rests. */
   const [choosing, setChoosing] = useState(false);
+  const isBusy = useReading() || taking;
   const zoom = usePinch();
 
   async function take() {
@@ -65,7 +67,8 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   }
 
   return (
-    <View style={styles.ground} {...zoom.fingers}>
+    // An old browser never tells that its library was closed without a choice; a touch does.
+    <View style={styles.ground} onTouchStart={() => setChoosing(false)} {...zoom.fingers}>
       {!choosing && (
         <Camera
           ref={camera}
@@ -119,8 +122,8 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
         </View>
       )}
       <View style={[styles.bottom, { bottom: Math.max(bottom, 8) + 32 }]}>
-        {taking && <Spinner size={50} color="white" />}
-        {!taking && !onTake && (
+        {isBusy && <Spinner size={50} color="white" />}
+        {!isBusy && !onTake && (
           <Squeeze
             accessibilityLabel={texts.fromLibrary}
             onPress={() => void choose()}
@@ -129,7 +132,7 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
             <Icon name="image-plus" size={26} color="white" />
           </Squeeze>
         )}
-        {!taking && (
+        {!isBusy && (
           <Squeeze
             accessibilityLabel={texts.take}
             disabled={hasLight === null}
