@@ -23,8 +23,8 @@ test('two members send vehicles to each other, a third one watches, and who leav
   await page.getByRole('button', { name: 'Piste 2' }).tap();
   // Another one on the way may be as strong.
   for (const phone of [page, hugo, nora])
-    await expect(phone.getByRole('img', { name }).first()).toBeVisible();
-  await expect(page.getByRole('button', { name })).toHaveCount(0);
+    await expect(phone.getByRole('img', { name, exact: true }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name, exact: true })).toHaveCount(0);
 
   // A moment elsewhere loses nothing.
   await show(hugo, false);
