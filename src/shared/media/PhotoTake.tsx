@@ -38,7 +38,8 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   const [taking, setTaking] = useState(false);
   /** In the library: the camera rests. */
   const [choosing, setChoosing] = useState(false);
-  const isBusy = useReading() || taking;
+  const isReading = useReading();
+  const isBusy = taking || isReading;
   const zoom = usePinch();
 
   async function take() {
@@ -67,8 +68,14 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   }
 
   return (
-    // An old browser never tells that its library was closed without a choice; a touch does.
-    <View style={styles.ground} onTouchStart={() => setChoosing(false)} {...zoom.fingers}>
+    <View
+      style={styles.ground}
+      // An old browser never tells that its library was closed without a choice; a touch does.
+      onTouchStart={() => {
+        if (!isReading) setChoosing(false);
+      }}
+      {...zoom.fingers}
+    >
       {!choosing && (
         <Camera
           ref={camera}
