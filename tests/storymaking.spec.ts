@@ -130,6 +130,8 @@ test('stories stay on the profile, with another title later, until they are take
   await press('Nuits');
   await viewer.getByRole('button', { name: 'Options de la story' }).tap();
   await (await risen(page, 'Ma story')).getByText('Retirer de mon profil').tap();
+  // It carries the same title.
+  await expect(viewer).toBeHidden();
   await expect(page.getByRole('button', { name: 'Rando' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Nuits', exact: true })).toBeHidden();
 });
