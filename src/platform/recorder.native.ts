@@ -13,14 +13,14 @@ export function startRecording(onProgress?: (progress: RecordingProgress) => voi
 }
 
 const microphone: Microphone = async (onProgress) => {
-  const permission = await getRecordingPermissionsAsync();
-  if (!permission.granted) {
-    const allowed = permission.canAskAgain && (await requestRecordingPermissionsAsync()).granted;
-    return allowed ? 'asked' : 'refused';
+  if (!(await getRecordingPermissionsAsync()).granted) {
+    // Whoever has closed the question, or wants to be asked every time, is asked again.
+    return (await requestRecordingPermissionsAsync()).granted ? 'asked' : 'refused';
   }
 
-  await setAudioUse('recorder', 'microphone');
+  // Where there is none, the phone's sound stays as it is.
   const recorder = new AudioModule.AudioRecorder(options);
+  await setAudioUse('recorder', 'microphone');
   async function close() {
     recorder.release();
     await setAudioUse('recorder', null);
