@@ -34,9 +34,7 @@ export async function keptFiles(owner: string): Promise<Record<string, string>> 
     const shelf = shelfOf(owner);
     for (const file of shelf.exists ? shelf.list() : []) {
       if (!(file instanceof File)) continue;
-      // The shelf is cleared as soon as somebody sends what lies there.
-      const there = await copy(file, Paths.cache).catch(() => file.uri);
-      files[file.name.split('.')[0]!] = there;
+      files[file.name.split('.')[0]!] = await atHand(file).catch(() => file.uri);
     }
     known.set(owner, JSON.stringify(files));
   } catch {
@@ -62,9 +60,19 @@ function stayHere(directory: Directory): void {
 }
 
 /** Tells where the copy lies. */
-async function copy(file: File, to: Directory, name = ''): Promise<string> {
+async function copy(file: File, to: Directory, name: string): Promise<string> {
   const there = new File(to, name + randomId() + file.extension);
   await file.copy(there);
+  return there.uri;
+}
+
+/**
+ * A copy beside the shelf, which is cleared as soon as somebody sends what lies there. An earlier visit
+ * may have made it: one of a film for each would fill the phone.
+ */
+async function atHand(file: File): Promise<string> {
+  const there = new File(Paths.cache, file.name);
+  if (there.size !== file.size) await file.copy(there, { overwrite: true });
   return there.uri;
 }
 
