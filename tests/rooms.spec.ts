@@ -26,7 +26,7 @@ test('three members play Memo: one leaves, the others go on until somebody has w
   await nora.getByRole('button', { name: 'Fermer' }).tap();
   await nora.getByRole('button', { name: 'Quitter' }).tap();
 
-  // Back from another app, he is shown the colours once more.
+  // Back from another app, he goes on where he was.
   await show(hugo, false);
   await show(hugo, true);
   await expect(hugo.getByText('Manche 2')).toBeVisible();

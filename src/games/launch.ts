@@ -21,6 +21,12 @@ export const launchOf = (
   },
 });
 
+/** The host tells somebody who waits in the lobby that there is no seat left for them. */
+export const sendAway = (host: string, guest: string) => ({
+  send: 'tovregame_user_invit',
+  data: { answer: -2, idUserSession: host, concernedUsers: [guest], isFull: true },
+});
+
 /**
  * Whoever asks how the lobby stands once the party has begun was without a line just then. The host's
  * lobby is closed, so that the game answers: by telling the launch again.

@@ -3,7 +3,7 @@ import type { LineEvent, Sent } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
-import { launchOf } from '../launch';
+import { launchOf, sendAway } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying } from './lobby';
 import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
 
@@ -93,9 +93,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const known = player(from.id);
       if (to !== me.idUser || !(known || (liveRoom && isInLive))) return [lobby];
       if (!known && isFull(lobby)) {
-        const concernedUsers = [from.id];
-        const data = { answer: -2, idUserSession: me.idUser, concernedUsers, isFull: true };
-        return [lobby, { send: 'tovregame_user_invit', data }];
+        return [lobby, sendAway(me.idUser, from.id)];
       }
       const { id: idUser, pseudo, profile_img: profileImg } = from;
       const { players: present } = known

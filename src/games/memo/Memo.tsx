@@ -3,7 +3,7 @@ import type { RoomGame } from '../room/game';
 import { RoomScreen } from '../room/RoomScreen';
 import { Board, Header, PadPiece, Result } from './Board';
 import type { Memo as Table, MemoPlay } from './rules';
-import { drawRoom, memoEvents, memoStep, memoTable, pads, tellMemo } from './rules';
+import { drawRoom, laterMemo, memoEvents, memoStep, memoTable, pads, tellMemo } from './rules';
 import * as texts from './texts';
 
 const sizes = [44, 38, 30, 46];
@@ -30,6 +30,7 @@ const memo: RoomGame<Table, MemoPlay> = {
   table: memoTable,
   result: ({ currentRound }) => ({ round: currentRound }),
   told: tellMemo,
+  later: laterMemo,
   // Strangers play where the service has gathered them.
   deal({ roomID }) {
     const roomIDCreated = drawRoom();

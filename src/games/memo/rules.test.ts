@@ -2,22 +2,33 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Room } from '../room/game';
 import type { Memo, MemoPlay } from './rules';
-import { memoStep, memoTable } from './rules';
+import { laterMemo, memoStep, memoTable } from './rules';
 
 const me = { idUser: '1', pseudo: 'camille', profileImg: '', nom: '' };
 const start = { me, roomID: '5', stage: 'playing', playersInfos: [me], players: ['1'] };
 
+/** What happens; `told` is a party as another player knows it. */
+type Happens = MemoPlay | 'missed' | 'catchUp' | { told: Memo };
+
 /** Plays, and tells what the others hear of it. */
-function play(...events: (MemoPlay | 'missed' | 'caughtUp')[]): {
+function play(...events: Happens[]): {
   table: Memo;
   reports: unknown[];
 } {
   let room = { ...start, table: memoTable({})! } as unknown as Room<Memo>;
   const reports: unknown[] = [];
   for (const event of events) {
+    const before = room;
+    if (typeof event !== 'string' && 'told' in event) {
+      room = { ...room, table: laterMemo(room.table, event.told) };
+    }
     const [next, ...effects] = memoStep(
       room,
-      typeof event === 'string' ? { type: event, before: room } : event,
+      typeof event === 'string'
+        ? { type: event }
+        : 'told' in event
+          ? { type: 'caughtUp', before }
+          : event,
     );
     room = next;
     for (const effect of effects) {
@@ -39,20 +50,14 @@ const press = (...pads: number[]) => pads.map((pad): MemoPlay => ({ type: 'press
 const first = [round(1, [3], 20_000), ...shown(3)];
 const second = [round(2, [3, 1], 15_000), ...shown(3, 1)];
 
-const cases: [
-  what: string,
-  events: (MemoPlay | 'missed' | 'caughtUp')[],
-  reports: boolean[],
-  after: Partial<Memo>,
-][] = [
+/** Another player tells of this round. */
+const knows = (currentRound: number): Happens => ({
+  told: memoTable({ currentRound, suite: [3, 1].slice(0, currentRound), timer: 9 })!,
+});
+
+const cases: [what: string, events: Happens[], reports: boolean[], after: Partial<Memo>][] = [
   ['the first round counts the opening', first, [], { timer: 12, userTurn: true }],
   ['nobody presses before all is shown', [first[0]!, ...press(3)], [], { userTurn: false }],
-  [
-    'nor before it is known how it stands',
-    [...first, 'missed', ...press(3)],
-    [],
-    { suitePlayed: [] },
-  ],
   ['the whole row is told once', [...first, ...press(3, 3)], [false], { goodAnswer: true }],
   ['a wrong colour ends it', [...first, ...press(2, 3)], [true], { goodAnswer: false }],
   [
@@ -62,19 +67,22 @@ const cases: [
     { goodAnswer: true, timer: 15, eliminated: [] },
   ],
   [
-    'who was away in the middle of a row is shown it again, and begins anew',
-    [
-      ...first,
-      ...press(3),
-      ...second,
-      ...press(3),
-      'missed',
-      'caughtUp',
-      ...shown(3, 1),
-      ...press(3, 1),
-    ],
+    'who was away in the middle of a row goes on with it, though nobody else is there',
+    [...first, ...press(3), ...second, ...press(3), 'missed', 'catchUp', ...press(1)],
     [false, false],
     { goodAnswer: true },
+  ],
+  [
+    'a row that was repeated without a line is told again',
+    [...first, 'missed', ...press(3), 'catchUp'],
+    [false, false],
+    { goodAnswer: true },
+  ],
+  [
+    'who knows of a later round counts, who knows less does not',
+    [...first, ...press(3), 'missed', 'catchUp', knows(2), knows(1), ...shown(3, 1), ...press(3)],
+    [false, false],
+    { currentRound: 2, suitePlayed: [3], timer: 9 },
   ],
   ['silence ends it with the next round', [...first, ...second], [], { eliminated: ['1'] }],
   [

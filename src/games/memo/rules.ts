@@ -14,12 +14,16 @@ export interface Memo {
   /** The colours of this round by their numbers, and those that the member has pressed. */
   suite: readonly number[];
   suitePlayed: readonly number[];
-  /** The colours have been shown: the member may press. */
+  /** So many of them have been shown. */
+  shown: number;
+  /** All have been shown: the member may press. */
   userTurn: boolean;
   goodAnswer: boolean;
   /** Seconds left to repeat them, and how many there were. */
   timer: number;
   initalTimer: number;
+  /** When the time is over, in milliseconds: the clock goes on while the phone sleeps. */
+  closesAt: number;
   /** The colour that lights up now. */
   lit: number | null;
   /** The last round that each player has completed. */
@@ -35,6 +39,14 @@ export const pads = [
   { number: 4, name: 'green', color: 'rgb(22,170,92)', sound: 'memo_fa' },
 ] as const;
 
+const newRow = { suitePlayed: [], shown: 0, userTurn: false, goodAnswer: false, lit: null };
+
+const timed = (seconds: number) => ({
+  timer: seconds,
+  initalTimer: seconds,
+  closesAt: Date.now() + 1000 * seconds,
+});
+
 /** A party that begins tells nothing of this yet. */
 export const memoTable: Shape<Memo> = changed(
   record({
@@ -45,18 +57,28 @@ export const memoTable: Shape<Memo> = changed(
   }),
   ({ playersInfos, timer, ...told }) => ({
     ...told,
-    suitePlayed: [],
-    userTurn: false,
-    goodAnswer: false,
-    timer,
-    initalTimer: timer,
-    lit: null,
+    ...newRow,
+    ...timed(timer),
     finishedRound: Object.fromEntries(
       playersInfos.map(({ idUser, finishedRound }) => [idUser, finishedRound]),
     ),
     eliminated: playersInfos.filter(({ eliminated }) => eliminated).map(({ idUser }) => idUser),
   }),
 );
+
+/**
+ * Who was away goes on with their own row, unless another player knows of a later round: nobody but the
+ * service may be able to tell how it stands, and it says nothing before the next one.
+ */
+export function laterMemo(own: Memo, told: Memo): Memo {
+  if (told.currentRound > own.currentRound) return told;
+  if (told.currentRound < own.currentRound) return own;
+  const finished = Object.entries(told.finishedRound).map(
+    ([id, round]) => [id, Math.max(round, own.finishedRound[id] ?? 0)] as const,
+  );
+  const eliminated = [...new Set([...own.eliminated, ...told.eliminated])];
+  return { ...own, finishedRound: Object.fromEntries(finished), eliminated };
+}
 
 export function tellMemo({ playersInfos, table }: Room<Memo>): object {
   const { currentRound, suite, timer, userTurn, finishedRound, eliminated } = table;
@@ -127,32 +149,27 @@ export function memoStep(
     case 'SERVER_NEXT_ROUND': {
       const isSilent = currentRound > 0 && !suitePlayed.length && !table.goodAnswer;
       const time = event.timeToPlay - (event.currentRound === 1 ? presented : 0);
-      const timer = Math.round(time / 1000);
       return [
         next({
           ...{ suite: event.suite, currentRound: event.currentRound },
-          ...{ suitePlayed: [], goodAnswer: false, userTurn: false, lit: null },
-          ...{ timer, initalTimer: timer },
+          ...newRow,
+          ...timed(Math.round(time / 1000)),
           eliminated: isSilent && !isOut ? [...table.eliminated, me.idUser] : table.eliminated,
         }),
-        ...display,
-        { after: 1000, tell: { type: 'second' }, as: 'second' },
+        ...goOn(0),
       ];
     }
     case 'missed':
-      return [next({ userTurn: false, lit: null })];
-    // What the member missed is shown once more. That they had repeated it, the others may not have heard.
+      return [next({ lit: null })];
+    // The service leads, and waits for them: they go on where they were. What has come of it may not have arrived.
+    case 'catchUp': {
+      const isHeard = isOut || table.finishedRound[me.idUser] === currentRound;
+      return [room, ...(isHeard ? [] : report(room)), ...(currentRound ? goOn(table.shown) : [])];
+    }
     case 'caughtUp': {
-      const { goodAnswer, currentRound: round } = event.before.table;
-      const isKnown = table.finishedRound[me.idUser] === currentRound;
-      const isUnheard = goodAnswer && round === currentRound && !isKnown;
-      const data = { idUser: me.idUser, roomID: room.roomID, currentRound, eliminated: false };
-      return [
-        next({ goodAnswer: isKnown || isUnheard, suitePlayed: [], userTurn: false, lit: null }),
-        ...(isUnheard ? [{ send: 'MEMO_user_play', data }] : []),
-        ...display,
-        { after: 1000, tell: { type: 'second' }, as: 'second' },
-      ];
+      if (currentRound === event.before.table.currentRound) return [room];
+      const goodAnswer = table.finishedRound[me.idUser] === currentRound;
+      return [next({ goodAnswer }), ...goOn(0)];
     }
 
     case 'show': {
@@ -161,7 +178,7 @@ export function memoStep(
       const place = event.place + 1;
       const isLast = place === suite.length;
       return [
-        next({ lit: pad, userTurn: isLast && !isOut && !table.goodAnswer }),
+        next({ lit: pad, shown: place, userTurn: isLast && !isOut && !table.goodAnswer }),
         ...sounding(pad, 500),
         { after: 1000, tell: { type: 'show', place }, as: 'show' },
       ];
@@ -173,14 +190,11 @@ export function memoStep(
       if (!table.userTurn) return [room];
       const isRight = suite[suitePlayed.length] === event.pad;
       const isDone = isRight && suitePlayed.length + 1 === suite.length;
-      const report = { idUser: me.idUser, roomID: room.roomID, currentRound };
-      const pressed = { suitePlayed: [...suitePlayed, event.pad], lit: event.pad };
-      const told = { ...report, eliminated: !isRight, ...(!isRight && { goodAnswer: false }) };
-      return [
-        next({ ...pressed, userTurn: isRight && !isDone, goodAnswer: isDone }),
-        ...sounding(event.pad, 250),
-        ...(isRight && !isDone ? [] : [{ send: 'MEMO_user_play', data: told }]),
-      ];
+      const pressed = next({
+        ...{ suitePlayed: [...suitePlayed, event.pad], lit: event.pad },
+        ...{ userTurn: isRight && !isDone, goodAnswer: isDone },
+      });
+      return [pressed, ...sounding(event.pad, 250), ...report(pressed)];
     }
     case 'user_play': {
       const { idUser, eliminated } = event;
@@ -194,13 +208,14 @@ export function memoStep(
     }
 
     case 'second': {
-      const { timer, userTurn } = table;
+      const { userTurn, closesAt } = table;
+      const timer = Math.max(0, Math.round((closesAt - Date.now()) / 1000));
       const warning: Effects = timer < 5 && userTurn ? [{ do: 'vibrate', time: 50 }] : [];
-      if (timer <= 0) {
+      if (timer === 0) {
         const wait = { after: 10_000, tell: { type: 'silence' }, as: 'second' } as const;
-        return [room, { do: 'vibrate', time: 200 }, wait];
+        return [next({ timer }), { do: 'vibrate', time: 200 }, wait];
       }
-      return [next({ timer: timer - 1 }), ...warning, { after: 1000, tell: event, as: 'second' }];
+      return [next({ timer }), ...warning, { after: 1000, tell: event, as: 'second' }];
     }
 
     case 'SET_END_PARTY':
@@ -214,7 +229,20 @@ export function memoStep(
   }
 }
 
-const display: Effects = [{ after: 1000, tell: { type: 'show', place: 0 }, as: 'show' }];
+/** The colours are shown from this one on, and time passes. */
+const goOn = (place: number): Effects => [
+  { after: 1000, tell: { type: 'show', place }, as: 'show' },
+  { after: 1000, tell: { type: 'second' }, as: 'second' },
+];
+
+/** Tells the others once the member has repeated all colours, or pressed a wrong one. */
+function report({ me, roomID, table }: Room<Memo>): Effects {
+  const { suite, suitePlayed, currentRound } = table;
+  const eliminated = suitePlayed.some((pad, place) => pad !== suite[place]);
+  if (!eliminated && suitePlayed.length < Math.max(1, suite.length)) return [];
+  const data = { idUser: me.idUser, roomID, currentRound, eliminated };
+  return [{ send: 'MEMO_user_play', data: { ...data, ...(eliminated && { goodAnswer: false }) } }];
+}
 
 /** A colour lights up with its note. */
 function sounding(pad: number, time: number): Effects {

@@ -63,6 +63,8 @@ export interface Room<Table> {
   asks: number;
   /** Players who are gone, but may come back. */
   absent: readonly string[];
+  /** Friends whom the host has called in from the lobby since the party began: they are on their way. */
+  called: readonly string[];
   /** Once it is decided: nobody, one player or a team. */
   winners: readonly string[] | null;
   /** The member has left the party. */
@@ -186,12 +188,14 @@ export type RoomEvent<Table> =
   | { type: 'figures'; statsUsers: Figures[] }
   | { type: 'home' };
 
+type Saying = 'hasPenality' | 'notificationParty' | 'notFound' | 'begunWithout' | 'errorOccured';
+
 export type RoomAct =
   /** Opens the party of the players who are there. */
   | { do: 'open'; players: readonly string[]; withFriend: boolean }
   /** Tells the service how a party has ended, or asks for figures; those of its answer are shown. */
   | { do: 'post'; action: string; fields: Record<string, string | number> }
-  | { do: 'say'; words: 'hasPenality' | 'notificationParty' | 'notFound' | 'errorOccured' }
+  | { do: 'say'; words: Saying }
   /** The live room that the member is in learns of the party that they have begun. */
   | { do: 'announce'; party: object }
   /** The name of who has left. */
@@ -230,7 +234,10 @@ export interface RoomFrame<Table> {
   hasChat?: boolean;
   /** Where live rooms list the parties of this game that begin among their members. */
   liveList?: LiveList;
-  /** Milliseconds for a player without connection to come back; without it the party goes on with them. */
+  /**
+   * Milliseconds for a player without connection to come back. Without it the party goes on with them, as the
+   * service leads it.
+   */
   grace?: number;
   /** How long the member may be away from a party, in milliseconds. */
   awayLimit?: number;
@@ -244,6 +251,8 @@ export interface RoomFrame<Table> {
   table: Shape<Table>;
   /** Tells the table, and whatever stands in a party besides, to those who watch or come back. */
   told: (room: Room<Table>) => object;
+  /** Of what this device knows and what another player tells, the later; without it theirs counts. */
+  later?: (own: Table, told: Table) => Table;
   /** What the winner's device tells the service besides. */
   result?: (table: Table) => Record<string, number>;
   /** What the device that launches the party hands out: cards, a board. */

@@ -1,6 +1,6 @@
 import { noChat } from '../frame/chat';
 import type { Player } from '../handOver';
-import { launchOf } from '../launch';
+import { launchOf, sendAway } from '../launch';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 
 /** What a party leaves nothing of. */
@@ -17,6 +17,7 @@ export const noParty = {
   isSure: true,
   asks: 0,
   absent: [],
+  called: [],
   winners: null,
   isUserLeave: false,
   statsUsers: null,
@@ -64,11 +65,16 @@ export function meetStep<Table>(
       return isWaiting && !friends ? [room, join(game, room)] : [room];
 
     case 'lobbyAsked': {
-      if (!friends?.hostParty || stage === 'end' || event.to !== me.idUser) return [room];
+      const { from, to } = event;
+      if (!friends?.hostParty || to !== me.idUser || !friends.players.includes(from)) return [room];
       // Once they play, whoever was away for too long is no longer awaited.
-      const awaited = room.partyID ? room.players : friends.players;
-      if (!awaited.includes(event.from)) return [room];
-      return [room, launchOf(me.idUser, game.key, friends.playersInfos, friends.partyType)];
+      const isTooLate = stage === 'end' || (room.partyID && !room.players.includes(from));
+      return [
+        room,
+        isTooLate
+          ? sendAway(me.idUser, from)
+          : launchOf(me.idUser, game.key, friends.playersInfos, friends.partyType),
+      ];
     }
     case 'late':
       if (!isWaiting || !friends) return [room];

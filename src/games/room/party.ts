@@ -18,6 +18,9 @@ export function partyStep<Table>(
     data: { idUser: me.idUser, ...data },
   });
 
+  /** A player who is gone has this time. */
+  const comesBack = (id: string) => awaits(id, room.called.includes(id) ? toOpen : game.grace);
+
   const watch = (party: string): RoomEffect<Table>[] => [
     say('ask_spectator', { partyID: party }),
     { after: 5000, tell: { type: 'notFound', partyID: party }, as: 'watch' },
@@ -32,13 +35,13 @@ export function partyStep<Table>(
       ];
     // Timers were stopped: whoever is gone gets their whole time again to come back.
     case 'missed':
-      return [room, ...room.absent.map((id) => awaits(id, game.grace))];
+      return [room, ...room.absent.map(comesBack)];
     case 'over':
       if (!isOn) return [room];
       if (event.why === 'away') return leave(game, room);
       // Nobody is there any more; who has been away for too long is told so by the clock.
       if (game.awayLimit !== undefined) return [{ ...room, stage: 'end' }, { stop: 'all' }];
-      return game.grace === undefined ? resume(room) : leave(game, room);
+      return leave(game, room);
 
     case 'gameChat':
     case 'says':
@@ -90,12 +93,27 @@ export function partyStep<Table>(
       return [...adopt(game, watching, event.infosParty), { stop: 'watch' }];
     }
 
+    // Whoever is called in from the lobby has to open the game first.
+    case 'lobbyAsked': {
+      const { friends, absent, called } = room;
+      const host = friends?.hostParty ? me.idUser : friends?.launchWith;
+      if (!isOn || event.to !== host || !players.includes(event.from)) return [room];
+      const next = { ...room, called: [...called, event.from] };
+      return [next, ...(absent.includes(event.from) ? [awaits(event.from, toOpen)] : [])];
+    }
+
     // A player was away
     case 'catchUp': {
       const others = players.filter((id) => id !== me.idUser);
-      const idElseUser = others[room.asks % others.length];
-      if (!isOn || !idElseUser) return [room];
-      return [{ ...room, asks: room.asks + 1 }, say('ASK_INFOS_CURRENT_PARTY', { idElseUser })];
+      const ask = (idElseUser: string) => say('ASK_INFOS_CURRENT_PARTY', { idElseUser });
+      if (!isOn) return [room];
+      if (isLed(game)) {
+        // All others may be away: it goes on as this device knows it, until one of them knows more.
+        const opening = stage === 'opening' ? [begin(game.opening / 2)] : [];
+        return [{ ...room, isSure: true }, ...opening, ...others.map(ask)];
+      }
+      const asked = others[room.asks % others.length];
+      return asked ? [{ ...room, asks: room.asks + 1 }, ask(asked)] : [room];
     }
     case 'ASK_INFOS_CURRENT_PARTY': {
       const { idUser, idElseUser } = event;
@@ -108,7 +126,9 @@ export function partyStep<Table>(
         return [room, say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: idUser, infosParty })];
       }
       if (isLate) return [room];
-      const there = { ...room, absent: room.absent.filter((id) => id !== idUser) };
+      const isOther = (id: string) => id !== idUser;
+      const [absent, called] = [room.absent.filter(isOther), room.called.filter(isOther)];
+      const there = { ...room, absent, called };
       if (idElseUser !== me.idUser) return [there, isBack];
       // All may have been away: then it goes on as the first one has left it.
       const isAlone = players[0] === me.idUser && room.asks >= players.length - 1;
@@ -128,6 +148,9 @@ export function partyStep<Table>(
         return win(room, told.partyWinners, game.result?.(room.table));
       }
       const isLate = stage === 'lobby' && !!room.friends;
+      if (isForMe && isLate && partyStatus < 0) {
+        return [goHome(room), { stop: 'all' }, { do: 'say', words: 'begunWithout' }];
+      }
       if (!isForMe || partyStatus < 1 || !(isOn || isLate)) return [room];
       return [...adopt(game, room, event.infosParty), { stop: 'late' }];
     }
@@ -138,7 +161,7 @@ export function partyStep<Table>(
       const next = { ...room, spectators: room.spectators.filter((id) => id !== idUser) };
       if (!isOn || game.grace === undefined || !players.includes(idUser)) return [next];
       const absent = [...room.absent.filter((id) => id !== idUser), idUser];
-      return [{ ...next, absent }, awaits(idUser, game.grace)];
+      return [{ ...next, absent }, comesBack(idUser)];
     }
     case 'gone': {
       if (!isOn || !players.includes(event.idUser)) return [room];
@@ -196,10 +219,15 @@ export const isRunning = <Table>({ stage, winners }: Room<Table>) =>
   (stage === 'opening' || stage === 'playing') && winners === null;
 
 /** How it stands is asked of one player after the other. */
-export function goesOn<Table>({ awayLimit: away, quiet }: RoomFrame<Table>, room: Room<Table>) {
-  if (!isRunning(room) || room.isSpectator || room.players.length < 2) return null;
+export function goesOn<Table>(game: RoomFrame<Table>, room: Room<Table>) {
+  const { awayLimit: away, quiet } = game;
+  if (!isRunning(room) || room.isSpectator) return null;
+  if (room.players.length < 2 && !isLed(game)) return null;
   return { ask: { after: 0, tell: { type: 'catchUp' }, as: 'catchUp' } as const, away, quiet };
 }
+
+/** The service tells each round, whoever is away. */
+const isLed = <Table>({ grace }: RoomFrame<Table>) => grace === undefined;
 
 /** The party is still in sight, and the member hasn't left it. */
 const hasPlayed = <Table>({ stage, isUserLeave, isSpectator }: Room<Table>) =>
@@ -260,7 +288,7 @@ function adopt<Table>(
       partyType,
       players,
       playersInfos,
-      table,
+      table: game.later?.(room.table, table) ?? table,
       isSure: true,
       asks: 0,
     },
@@ -269,6 +297,8 @@ function adopt<Table>(
   ];
 }
 
+/** Milliseconds for a friend who is called in, also on a slow phone. */
+const toOpen = 10_000;
 const begin = (after: number) => ({ after, tell: { type: 'play' }, as: 'opening' }) as const;
 const awaits = (idUser: string, after = 0) =>
   ({ after, tell: { type: 'gone', idUser }, as: `gone ${idUser}` }) as const;

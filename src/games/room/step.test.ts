@@ -31,7 +31,8 @@ const cards = ['1', '2', '3'].map((idUser) => ({ idUser, pseudo: `p${idUser}`, p
 /** A phone without a screen: what it sends goes to the others, its timers run out when told. */
 class Phone {
   room: Room<Table>;
-  readonly timers = new Map<string, RoomEvent<Table>>();
+  readonly timers = new Map<string, { tell: RoomEvent<Table>; at: number }>();
+  private now = 0;
   readonly acts: string[] = [];
   readonly sent: [event: string, data: object][] = [];
 
@@ -51,8 +52,9 @@ class Phone {
     const [room, ...effects] = roomStep(game, this.room, event);
     this.room = room;
     for (const effect of effects) {
-      if ('after' in effect) this.timers.set(effect.as, effect.tell);
-      else if ('do' in effect) this.acts.push('action' in effect ? effect.action : effect.do);
+      if ('after' in effect) {
+        this.timers.set(effect.as, { tell: effect.tell, at: this.now + effect.after });
+      } else if ('do' in effect) this.acts.push('action' in effect ? effect.action : effect.do);
       else if ('send' in effect && 'data' in effect) this.pass(effect.send, effect.data);
       else if ('stop' in effect) {
         if (effect.stop === 'all') this.timers.clear();
@@ -70,9 +72,15 @@ class Phone {
 
   /** Lets a timer run out, if it is still there. */
   ring(name: string): void {
-    const event = this.timers.get(name);
+    const timer = this.timers.get(name);
     this.timers.delete(name);
-    if (event) this.tell(event);
+    if (timer) this.tell(timer.tell);
+  }
+
+  /** Time passes, in milliseconds. */
+  wait(time: number): void {
+    this.now += time;
+    for (const [name, { at }] of this.timers) if (at <= this.now) this.ring(name);
   }
 
   private pass(event: string, data: object): void {
@@ -134,6 +142,16 @@ test('each who is gone has time of their own to come back', () => {
   assert.ok(!second.acts.includes('setGiveUp'));
 });
 
+test('where the service leads, who was away goes on at once, and everybody is asked whether they know more', () => {
+  const [first] = playing();
+  first.miss();
+  const led = { ...game, grace: undefined } as unknown as typeof game;
+  const [room, ...effects] = roomStep(led, first.room, { type: 'catchUp' });
+  const asked = effects.map((effect) => 'data' in effect && effect.data);
+  const ask = (idElseUser: string) => ({ idUser: '1', idElseUser });
+  assert.deepEqual([room.isSure, asked], [true, [ask('2'), ask('3')]]);
+});
+
 test('who was away for too long tells the others once, and names the party', () => {
   const [first, second] = playing();
   second.miss();
@@ -193,6 +211,19 @@ test('a friend whose phone was slow is told how the party stands', () => {
   guest.tell({ type: 'find' });
   guest.ring('late');
   assert.deepEqual([guest.room.stage, guest.room.table.card], ['playing', '7B']);
+
+  // Called in as their time is nearly over, a friend can still open the game; later they are sent away.
+  host.tell({ type: 'DELETE_PLAYER', idUser: '2' });
+  host.wait(9000);
+  assert.deepEqual(launches('2'), ['tovregame_party_launch']);
+  host.wait(9000);
+  assert.deepEqual(host.room.players, ['1', '2']);
+  host.wait(1000);
+  assert.deepEqual(launches('2'), ['tovregame_user_invit']);
+  const late = new Phone('2', line, opened(false));
+  late.tell({ type: 'find' });
+  late.ring('late');
+  assert.deepEqual([late.room.stage, late.acts], ['home', ['say']]);
 });
 
 test('who watches sees the table and counts for every player; a party that is over is not found', () => {
