@@ -1,5 +1,5 @@
 import { requireNativeView } from 'expo';
-import { Image } from 'react-native';
+import { Image, PixelRatio } from 'react-native';
 import type { BitmapProps } from './Bitmap.types';
 import { isReadAlone } from './readAlone';
 
@@ -21,7 +21,7 @@ export function Bitmap({
       placeholder={none}
       contentFit={fit}
       contentPosition={middle}
-      blurRadius={blur}
+      {...(blur && blurred(blur))}
       accessible={isReadAlone && label !== ''}
       accessibilityLabel={label}
       onLoad={
@@ -32,6 +32,15 @@ export function Bitmap({
       style={style}
     />
   );
+}
+
+/**
+ * An iPhone blurs a picture in the size in which it came, and by half of what it is told: once made
+ * small, a hidden face could still be recognised. So it is made small first.
+ */
+function blurred(radius: number) {
+  if (process.env.EXPO_OS !== 'ios') return { blurRadius: radius };
+  return { blurRadius: 2 * PixelRatio.get() * radius, enforceEarlyResizing: true };
 }
 
 /** Photos that are seen once and those of identity checks lie on no phone's disk. */
