@@ -16,8 +16,11 @@ test('whom a member blocks stays blocked: without an answer, and from a second t
   await open(second, 'ProfileInfos', hugo);
 
   await service.fault(actions, 'lose', { times: 1 });
+  // Both ask first: within half a minute a tab hears what another has done.
   for (const tab of [page, second]) {
     await tab.getByRole('button', { name: 'Bloquer', exact: true }).tap();
+  }
+  for (const tab of [page, second]) {
     await (await risen(tab, 'Bloquer hugo')).getByText('Bloquer', { exact: true }).tap();
     await expect(tab.getByText('Tu as bloqué hugo')).toBeVisible();
     await expect(tab.getByRole('button', { name: 'Débloquer' })).toBeVisible();

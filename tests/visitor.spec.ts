@@ -16,7 +16,13 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   await page.getByLabel('Pseudo', { exact: true }).fill('zoe.b');
   await join.tap();
 
-  await tapOnceStill(page.getByRole('button', { name: "C'est parti !" }));
+  // However little room there is, as beside another app or for large text, the way on is there.
+  const go = page.getByRole('button', { name: "C'est parti !" });
+  const screen = page.viewportSize()!;
+  await page.setViewportSize({ width: 320, height: 400 });
+  await expect(go).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize(screen);
+  await tapOnceStill(go);
   const pages = [
     ["Tu es d'où", 'Ignorer'],
     ['Genre', 'Ignorer'],
@@ -36,7 +42,7 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
     await page.reload();
     await page.getByText(on).tap();
   }
-  await tapOnceStill(page.getByRole('button', { name: "C'est parti !" }));
+  await tapOnceStill(go);
   await expect(page.getByRole('article').first()).toBeVisible();
 
   // Whoever is tired of waiting signs out, and nothing of them is left here.

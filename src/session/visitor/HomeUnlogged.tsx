@@ -230,7 +230,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginTop: 4,
   },
-  forgotten: { height: 44, justifyContent: 'center', paddingHorizontal: 6 },
+  forgotten: { flexShrink: 1, minHeight: 44, justifyContent: 'center', paddingHorizontal: 6 },
   or: { marginVertical: 12 },
   join: {
     alignSelf: 'center',

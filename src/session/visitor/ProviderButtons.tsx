@@ -34,7 +34,7 @@ export function ProviderButtons({ google, apple, disabled, onPress }: ProviderBu
           <Text
             size="message"
             weight="semi"
-            style={provider === 'apple' ? styles.white : styles.violet}
+            style={[styles.words, provider === 'apple' ? styles.white : styles.violet]}
           >
             {provider === 'apple' ? apple : google}
           </Text>
@@ -46,7 +46,15 @@ export function ProviderButtons({ google, apple, disabled, onPress }: ProviderBu
 
 const styles = StyleSheet.create({
   buttons: { gap: 12 },
-  button: { ...inRow(12), justifyContent: 'center', height: 50, borderRadius: 25 },
+  button: {
+    ...inRow(12),
+    justifyContent: 'center',
+    minHeight: 50,
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+    borderRadius: 25,
+  },
+  words: { flexShrink: 1 },
   apple: { backgroundColor: 'rgb(20,0,28)' },
   google: { backgroundColor: 'white' },
   disabled: { opacity: 0.4 },

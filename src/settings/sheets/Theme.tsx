@@ -64,7 +64,13 @@ export default function Theme({ onChoose }: SheetProps<'modalTheme'>) {
                   </View>
                 )}
               </View>
-              <Text size="username" weight={isChosen ? 'bold' : 'regular'} center>
+              <Text
+                size="username"
+                weight={isChosen ? 'bold' : 'regular'}
+                center
+                numberOfLines={1}
+                adjustsFontSizeToFit
+              >
                 {texts[theme]}
               </Text>
             </Touchable>

@@ -4,11 +4,10 @@ import { useContactFriends } from '../../../shared/people/useContactFriends';
 import { Button } from '../../../shared/ui/Button';
 import { Face } from '../../../shared/ui/Face';
 import { Photo } from '../../../shared/ui/Photo';
-import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
 import { Friends } from './Friends';
-import { Halo } from './Halo';
+import { Greeting } from './Greeting';
 
 interface ReadyProps {
   /** The picture that the member has just chosen. */
@@ -22,21 +21,18 @@ export function Ready({ photo, onFinish }: ReadyProps) {
   if (contacts.friends) return <Friends friends={contacts.friends} onFinish={onFinish} />;
 
   return (
-    <View style={styles.page}>
-      <Halo scale={0.6}>
-        {photo ? (
+    <Greeting
+      picture={
+        photo ? (
           <Photo source={photo} style={styles.photo} />
         ) : (
           <Face picture="default.png" size={150} />
-        )}
-      </Halo>
-      <Text size="screen" center role="heading" style={styles.white}>
-        {words.welcomeRozider} {session.pseudoUserSession},{'\n'}
-        {words.wontRegret}
-      </Text>
-      <Text size="message" center style={styles.white}>
-        {words.goodVibes} 😎
-      </Text>
+        )
+      }
+      scale={0.6}
+      title={`${words.welcomeRozider} ${session.pseudoUserSession},\n${words.wontRegret}`}
+      text={`${words.goodVibes} 😎`}
+    >
       <View style={styles.buttons}>
         {!contacts.asked && (
           <Button
@@ -57,13 +53,11 @@ export function Ready({ photo, onFinish }: ReadyProps) {
           onPress={onFinish}
         />
       </View>
-    </View>
+    </Greeting>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
   photo: { width: 150, height: 150, borderRadius: 75 },
-  white: { color: 'white', maxWidth: 340 },
-  buttons: { alignSelf: 'stretch', gap: 12, marginTop: 32 },
+  buttons: { gap: 12, marginTop: 8 },
 });
