@@ -10,6 +10,7 @@ class Phone {
   state: Calls = { phone: String(Math.random()), call: null, ended: null, over: 0 };
   did: CallAct['do'][] = [];
   said: { to: string; message: object }[] = [];
+  timers = new Map<string, CallEvent>();
 
   constructor(readonly owner: string) {}
 
@@ -17,6 +18,8 @@ class Phone {
     const [state, ...effects] = step(this.state, event);
     this.state = state;
     for (const effect of effects) {
+      if ('after' in effect) this.timers.set(effect.as, effect.tell);
+      if ('stop' in effect) this.timers.delete(effect.stop);
       if (!('do' in effect)) continue;
       this.did.push(effect.do);
       if (effect.do === 'say') this.said.push(effect);
@@ -278,6 +281,52 @@ test('a lost way comes back or ends the call, and the time goes on from the star
   ben.tell({ type: 'failed' });
   carry(anna, ben);
   assert.deepEqual([anna.status, ben.status], ['finished', 'finished']);
+});
+
+test('who was without a line learns whether the other has hung up or shows themselves', () => {
+  for (const hasCalled of [false, true]) {
+    const [anna, ben, annaToo] = [new Phone('1'), new Phone('2'), new Phone('1')];
+    const [caller, called] = hasCalled ? [anna, ben] : [ben, anna];
+    caller.call(called);
+    carry(anna, ben, annaToo);
+    called.tell({ type: 'answer' });
+    carry(anna, ben, annaToo);
+    for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
+    ben.tell({ type: 'camera' });
+    carry(ben);
+    assert.equal(anna.state.call?.remoteWebcamOn, false);
+    anna.tell({ type: 'connected' });
+    carry(anna, ben, annaToo);
+    assert.deepEqual([anna.status, ben.status], ['connected', 'connected']);
+    assert.equal(anna.state.call?.remoteWebcamOn, true);
+
+    ben.tell({ type: 'hangUp' });
+    carry(ben);
+    anna.tell({ type: 'way', open: false, at: 20 }).tell({ type: 'connected' });
+    // Whoever has called looks for another way.
+    if (hasCalled) {
+      const description = { type: 'offer', sdp } as const;
+      anna.tell({ type: 'again' }).tell({ type: 'signal', signal: { description } });
+    }
+    carry(anna, ben, annaToo);
+    assert.equal(anna.status, 'finished');
+  }
+});
+
+test('a way that doesn’t come up is opened again, until it stands', () => {
+  const [anna, ben] = [new Phone('1'), new Phone('2')];
+  anna.call(ben);
+  carry(anna, ben);
+  ben.tell({ type: 'answer' });
+  carry(anna, ben);
+  for (const tries of [1, 2]) {
+    const again = anna.timers.get('again')!;
+    anna.timers.clear();
+    anna.tell(again);
+    assert.equal(anna.did.filter((did) => did === 'reconnect').length, tries);
+  }
+  anna.tell({ type: 'way', open: true, at: 10 });
+  assert.equal(anna.timers.get('again'), undefined);
 });
 
 test('a page that is loaded anew ends its call for both, and leaves that of another phone alone', () => {

@@ -90,8 +90,9 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       return [change({ statusCall: 'answering' }), takes(state, call), failsIn(connects)];
     case 'connected':
       if (statusCall === 'calling') return [state, { do: 'invite', call, isAgain: true }];
-      if (statusCall === 'called') return [state, say(call, doubt)];
-      return statusCall === 'answering' ? [state, takes(state, call)] : [state];
+      if (statusCall === 'answering') return [state, takes(state, call)];
+      // Nor has this phone heard whether they have hung up or turned their camera on meanwhile.
+      return [state, call.hasCalled ? shows(call) : say(call, doubt)];
     case 'refuse':
     case 'leave':
       if (statusCall !== 'called') return [state];
@@ -117,7 +118,7 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
         }),
         { do: 'camera', side },
         { do: 'loudspeaker', on: loudspeaker || !localWebcamOn },
-        say(call, { type: 'statusWebcam', status: !localWebcamOn }),
+        shows({ ...call, localWebcamOn: !localWebcamOn }),
       ];
     }
     case 'turn':
@@ -136,16 +137,18 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       if (event.kind === 'audio') return [change({ localMicOn: false })];
       return [
         change({ localWebcamOn: false, localMediaStream: null }),
-        say(call, { type: 'statusWebcam', status: false }),
+        shows({ ...call, localWebcamOn: false }),
       ];
 
     case 'signal':
       return [state, say(call, signalled(event.signal))];
     case 'way':
       return event.open ? connected(state, call, event.at) : lost(state, call);
-    case 'again':
+    case 'again': {
       if (!call.hasCalled) return [state];
-      return [state, { do: 'reconnect' }, { do: 'toast', words: 'reconnecting' }];
+      const next = statusCall === 'connecting' ? [triesAgain] : [];
+      return [state, { do: 'reconnect' }, { do: 'toast', words: 'reconnecting' }, ...next];
+    }
     default:
       return [state];
   }
@@ -175,12 +178,16 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
     const again = isOwn ? refusal : { type: 'stopCall' };
     return [state, say({ idElseUser: other, callStartLaunch }, again)];
   }
+  // Whoever calls looks for a way to a phone that has hung up, which they haven't heard.
+  if (isOver && message.type === 'offerDescription' && !isOwn) {
+    return [state, stops(state, { idElseUser: other, callStartLaunch })];
+  }
   const isOfThis =
     other === call?.idElseUser && [0, call.callStartLaunch].includes(callStartLaunch);
   if (!isOfThis) return [state];
   const { statusCall } = call;
   const isAgreed = ['connecting', 'connected', 'lost'].includes(statusCall);
-  if (isDoubt) return isOwn && isAgreed ? [state, has(state, call)] : [state];
+  if (isDoubt) return isAgreed ? [state, isOwn ? has(state, call) : shows(call)] : [state];
   if (isOwn) return message.type === 'answer' ? answeredHere(state, call, message) : [state];
 
   const { hasCalled } = call;
@@ -200,7 +207,11 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
     }
     case 'statusWebcam':
       if (!isAgreed) return [state];
-      return [{ ...state, call: { ...call, remoteWebcamOn: message.status === 1 } }];
+      return [
+        { ...state, call: { ...call, remoteWebcamOn: message.status === 1 } },
+        // Whoever has called may say it to learn the same.
+        ...(hasCalled ? [] : [shows(call)]),
+      ];
     case 'eventCandidate':
       if (!isAgreed) return [state];
       return [state, { do: 'hear', signal: { candidate: message.value } }];
@@ -277,12 +288,17 @@ function connect(state: Calls, call: CallData): CallStep {
     { do: 'microphone', on: call.localMicOn },
     { do: 'loudspeaker', on: call.loudspeaker },
     failsIn(connects),
+    triesAgain,
   ];
 }
 
 function connected(state: Calls, call: CallData, at: number): CallStep {
   const dateStart = call.dateStart ?? at;
-  return [{ ...state, call: { ...call, statusCall: 'connected', dateStart } }, { stop: 'fails' }];
+  return [
+    { ...state, call: { ...call, statusCall: 'connected', dateStart } },
+    { stop: 'fails' },
+    { stop: 'again' },
+  ];
 }
 
 function lost(state: Calls, call: CallData): CallStep {
@@ -331,18 +347,22 @@ function begin(
   };
 }
 
+/** What tells one call from another. */
+type Which = Pick<CallData, 'idElseUser' | 'callStartLaunch'>;
+
 const say = (
-  { idElseUser, callStartLaunch }: Pick<CallData, 'idElseUser' | 'callStartLaunch'>,
+  { idElseUser, callStartLaunch }: Which,
   message: { type: string; [key: string]: unknown },
 ): CallAct => ({ do: 'say', to: idElseUser, message: { ...message, callStartLaunch } });
 
 const refusal = { type: 'answer', status: 0 };
-/** Does it still ring? Who has hung up or answered meanwhile, without this phone hearing it, says so again. */
+/** Does it still ring or go on? Who has hung up or answered meanwhile, without this phone hearing it, says so again. */
 const doubt = { type: 'statusWebcam', status: -1 };
 const takes = ({ phone }: Calls, call: CallData) => say(call, { type: 'answer', status: 1, phone });
 const has = ({ phone }: Calls, call: CallData) =>
   say(call, { type: 'answer', status: 1, phone, hasCall: true });
-const stops = ({ phone }: Pick<Calls, 'phone'>, call: CallData) =>
+const shows = (call: CallData) => say(call, { type: 'statusWebcam', status: call.localWebcamOn });
+const stops = ({ phone }: Pick<Calls, 'phone'>, call: Which) =>
   say(call, { type: 'stopCall', phone });
 
 function signalled(said: Signal): { type: string; value: object } {
@@ -353,6 +373,9 @@ function signalled(said: Signal): { type: string; value: object } {
 
 const failsIn = (seconds: number) =>
   ({ after: seconds * 1000, tell: { type: 'failed' }, as: 'fails' }) as const;
+
+/** What opens the way may be lost as well, and then neither of the two would ever hear it. */
+const triesAgain = { after: 8000, tell: { type: 'again' }, as: 'again' } as const;
 
 const unable: CallAct = { do: 'toast', words: 'unableCall' };
 
