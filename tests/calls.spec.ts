@@ -18,6 +18,14 @@ test('a call is refused, then taken: the two hear and see each other', async ({ 
   await press(hugo, 'Répondre');
   for (const phone of [page, hugo]) await expect(phone.getByRole('timer')).toBeVisible();
   await expect.poll(() => voices(page)).toBeGreaterThan(10);
+  // Another microphone takes the place of one that is unplugged.
+  await page.evaluate(() => {
+    const { track } = lastPeer.getSenders()[0]!;
+    track!.stop();
+    track!.dispatchEvent(new Event('ended'));
+  });
+  const speaks = () => lastPeer.getSenders()[0]!.track?.readyState;
+  await expect.poll(() => page.evaluate(speaks)).toBe('live');
   await press(page, 'Micro');
   await expect(page.getByText('Micro coupé')).toBeVisible();
   await press(page, 'Haut-parleur');
@@ -85,8 +93,9 @@ test('all phones of a member ring until one is taken, and others are told that i
   await (await risen(hugo, 'Grade V.I.P requis !')).getByRole('button').last().tap();
   await press(hugo, 'Retour');
   await hugo.getByRole('tab', { name: 'Mon menu' }).tap();
+  const ended = saysSoon(page, 'Appel terminé');
   await press(hugo, 'Me déconnecter');
-  await expect(page.getByText('Appel terminé')).toBeVisible();
+  await ended;
 });
 
 test('who keeps the microphone closed still hears; whoever is suddenly gone is waited for', async ({
@@ -112,8 +121,9 @@ test('who keeps the microphone closed still hears; whoever is suddenly gone is w
 
   await hugo.close();
   await expect(page.getByText('Reconnexion…')).toBeVisible();
+  const over = saysSoon(page, 'Appel terminé');
   await press(page, 'Raccrocher');
-  await expect(page.getByText('Appel terminé')).toBeVisible();
+  await over;
 });
 
 test('a live that a call overtakes doesn’t begin', async ({ page, member, service }) => {

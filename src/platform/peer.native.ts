@@ -41,11 +41,14 @@ export function openPeer(options: PeerOptions): Peer {
   };
 }
 
-export const openMicrophone = () => capture({ audio: true });
+export const openMicrophone = (onLost: () => void) => capture({ audio: true }, onLost);
 
-export async function openCamera(side: CameraSide): Promise<Capture | NoCapture> {
+export async function openCamera(
+  side: CameraSide,
+  onLost: () => void,
+): Promise<Capture | NoCapture> {
   const facingMode = side === 'front' ? 'user' : 'environment';
-  const camera = await capture({ video: { facingMode, frameRate: 30 } });
+  const camera = await capture({ video: { facingMode, frameRate: 30 } }, onLost);
   if (typeof camera === 'string' || process.env.EXPO_OS === 'ios') return camera;
   // Android takes it from an app that the member leaves, and never gives it back by itself.
   const unwatch = watchFront((front) =>
@@ -60,8 +63,11 @@ export async function openCamera(side: CameraSide): Promise<Capture | NoCapture>
   };
 }
 
-async function capture(wanted: MediaStreamConstraints): Promise<Capture | NoCapture> {
-  const opened = await captureWith(webRTC, wanted);
+async function capture(
+  wanted: MediaStreamConstraints,
+  onLost: () => void,
+): Promise<Capture | NoCapture> {
+  const opened = await captureWith(webRTC, wanted, onLost);
   if (typeof opened === 'string') return opened;
   const { stream } = opened;
   // A track that is only stopped keeps the phone's camera.

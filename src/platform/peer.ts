@@ -43,11 +43,13 @@ export function openPeer(options: PeerOptions): Peer {
   };
 }
 
-export const openMicrophone = (): Promise<Capture | NoCapture> =>
-  captureWith(navigator, { audio: true });
+export const openMicrophone = (onLost: () => void): Promise<Capture | NoCapture> =>
+  captureWith(navigator, { audio: true }, onLost);
 
-export const openCamera = (side: CameraSide): Promise<Capture | NoCapture> =>
-  captureWith(navigator, { video: { facingMode: side === 'front' ? 'user' : 'environment' } });
+export function openCamera(side: CameraSide, onLost: () => void): Promise<Capture | NoCapture> {
+  const facingMode = side === 'front' ? 'user' : 'environment';
+  return captureWith(navigator, { video: { facingMode } }, onLost);
+}
 
 /** Where the voices of others are heard: for all around (true), or at the ear; null: nobody talks. */
 export function setLoudspeaker(on: boolean | null): void {

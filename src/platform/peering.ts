@@ -97,13 +97,18 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
   };
 }
 
-/** Opens the microphone or a camera; the member is asked where they haven't been yet. */
+/**
+ * Opens the microphone or a camera; the member is asked where they haven't been yet. `onLost`: it was
+ * unplugged, or the member has taken back their leave.
+ */
 export async function captureWith(
   { mediaDevices }: Pick<WebRTC, 'mediaDevices'>,
   wanted: MediaStreamConstraints,
+  onLost: () => void,
 ): Promise<Capture | NoCapture> {
   try {
     const stream = await mediaDevices!.getUserMedia(wanted);
+    for (const track of stream.getTracks()) track.onended = onLost;
     return { stream, stop: () => stream.getTracks().forEach((track) => track.stop()) };
   } catch (error) {
     const { name } = error as Error;

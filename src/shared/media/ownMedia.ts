@@ -61,13 +61,19 @@ export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
     microphone = null;
   }
 
-  return {
+  /** Another one may have taken its place. Whoever isn't heard now opens it once they want to be. */
+  function loseMicrophone(): void {
+    microphone = null;
+    if (isHeard) void own.setMicrophone(true);
+  }
+
+  const own: OwnMedia = {
     now,
     async setMicrophone(on) {
       isHeard = on === true;
       if (on === null) closeMicrophone();
       if (!on) return set('audio', null);
-      const opening = (microphone ??= openMicrophone());
+      const opening = (microphone ??= openMicrophone(loseMicrophone));
       const opened = await opening;
       if (microphone !== opening) return;
       // The notice covers a microphone only once it is allowed.
@@ -80,7 +86,7 @@ export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
       // Phones open one camera at a time.
       const turn = stopCamera();
       if (!side) return set('video', null);
-      const opened = await openCamera(side);
+      const opened = await openCamera(side, () => void own.setCamera(side));
       const isWanted = turn === turns;
       if (typeof opened === 'string') return isWanted ? tellClosed('video', opened) : undefined;
       if (isWanted) set('video', opened);
@@ -93,4 +99,5 @@ export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
       stopCamera();
     },
   };
+  return own;
 }
