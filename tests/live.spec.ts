@@ -1,16 +1,21 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { launch, open } from './front';
+import { launch, linesOf, open, takeTime } from './front';
 
 test('a host lets two members in: one speaks, one votes, plays a sound and is sent out', async ({
   page: nora,
   member,
+  service,
 }) => {
+  await service.change('nora', { grade: 'vip' });
   await signIn(nora, 'nora');
   await host(nora, 'Les pires excuses', 'Sur invitation');
   await expect(seat(nora, 'nora, Hôte')).toBeVisible();
 
-  const camille = await comeIn(await member('camille'), nora, 'camille');
+  const camille = await member('camille');
+  const line = await linesOf(camille);
+  await camille.reload();
+  await comeIn(camille, nora, 'camille');
   const hugo = await comeIn(await member('hugo'), nora, 'hugo');
   await expect(seat(nora, 'hugo, Auditeur')).toBeVisible();
 
@@ -61,14 +66,24 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
   });
 
   await test.step('it goes on until its host has left', async () => {
-    // It goes on while she looks at something else, until its host has left.
+    // It goes on while she looks at something else, and while it is handed on to her without her hearing it.
     await camille.getByRole('button', { name: 'Réduire le live' }).tap();
     await camille.getByRole('button', { name: 'Retour' }).tap();
     await expect(camille.getByRole('tab', { name: 'Messages' })).toBeVisible();
     await expect(camille.getByText('Les pires excuses')).toBeVisible();
-    const ended = saysSoon(camille, 'Le Live de ce salon est terminé !');
-    await nora.getByRole('button', { name: 'Quitter' }).tap();
-    const question = await risen(nora, 'Quitter ton live ?');
+    service.isDisturbed = true;
+    await takeTime([camille]);
+    await service.switch({ pace: 3 });
+    await line.cut();
+    await nora.getByRole('button', { name: 'camille', exact: true }).tap();
+    await (await risen(nora, 'Options de camille')).getByText('Définir en tant que hôte').tap();
+    await expect(seat(nora, 'nora, Intervenante')).toBeVisible();
+    await line.mend();
+    await camille.getByText('Les pires excuses').tap();
+    await expect(seat(camille, 'nora, Intervenante')).toBeVisible();
+    const ended = saysSoon(nora, 'Le Live de ce salon est terminé !');
+    await camille.getByRole('button', { name: 'Quitter' }).tap();
+    const question = await risen(camille, 'Quitter ton live ?');
     await question.getByText('Quitter', { exact: true }).tap();
     await ended;
     await expect(camille.getByText('Les pires excuses')).toBeHidden();

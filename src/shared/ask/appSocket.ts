@@ -30,8 +30,9 @@ function open(): void {
       if (listened.has(event) || isComing()) on(event).send(payload);
     },
     onConnect: (send) => {
-      connected.set(true);
+      // Before whoever is in one asks how it stands: its host may be another one by now.
       askRooms(send);
+      connected.set(true);
       tellMissed();
     },
     onDisconnect: () => {
