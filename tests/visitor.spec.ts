@@ -64,6 +64,29 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   await expect(page.getByRole('article').first()).toBeVisible();
 });
 
+test('an account whose answer was lost is open to who made it, also behind a captcha', async ({
+  page,
+  service,
+}) => {
+  await service.switch({ needCaptcha: true });
+  await page.goto('/');
+  await page.getByText('Inscris-toi ici').tap();
+  await page.getByLabel('Pseudo', { exact: true }).fill('zoe.b');
+  await page.getByLabel('Adresse mail').fill('zoe@exemple.fr');
+  await page.getByLabel('Mot de passe', { exact: true }).last().fill('chocolat-9');
+  // The answer to a captcha counts once: the account can't be looked for by the same.
+  await service.fault('/app/auth/register.php', 'lose', { times: 1 });
+  await service.fault('/app/auth/login.php', 'refuse', { times: 1, code: 3 });
+  const join = page.getByRole('button', { name: "Rejoindre Rozider et j'accepte" });
+  const captcha = page.getByRole('button', { name: 'Je ne suis pas un robot' });
+  await join.tap();
+  await captcha.tap();
+  await expect(page.getByText('Merci de vérifier ta connexion')).toBeVisible();
+  await join.tap();
+  await captcha.tap();
+  await expect(page.getByRole('heading', { name: 'Bienvenue zoe.b' })).toBeVisible();
+});
+
 test('whoever comes with Google only chooses a username', async ({ page, service }) => {
   await page.goto('/');
   await page.getByText('Inscris-toi ici').tap();

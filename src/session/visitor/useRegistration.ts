@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { appBuild, deviceFacts, deviceId, locale } from '../../platform/device';
 import { nameReporter } from '../../platform/issueReports';
@@ -61,6 +61,8 @@ export function useRegistration(): Registration {
   const [refused, setRefused] = useState<Registration['refused']>(null);
   const captcha = useCaptcha();
   const connectionType = useNetworkType();
+  /** The latest attempt had no answer. */
+  const unsure = useRef(false);
 
   const [send, busy] = useRequest((application: Application, token: string, deviceID: string) => {
     const { provider, ...form } = application;
@@ -82,16 +84,21 @@ export function useRegistration(): Registration {
         model: JSON.stringify(model),
       },
       shape: Joined,
-      arrival: knownByLogin(
-        {
-          username: provider ? form.email : form.pseudo,
-          password: form.password,
-          deviceID,
-          loginType: provider ?? 'null',
-          lang: language,
-        },
-        ({ userPseudo, ...account }) => ({ ...account, pseudoUser: userPseudo }),
-      ),
+      arrival: {
+        ...knownByLogin(
+          {
+            username: provider ? form.email : form.pseudo,
+            password: form.password,
+            deviceID,
+            loginType: provider ?? 'null',
+            lang: language,
+            token,
+          },
+          ({ userPseudo, ...account }) => ({ ...account, pseudoUser: userPseudo }),
+        ),
+        // Each captcha has an answer of its own: by that no two attempts are known as the same.
+        unsure: token === 'null' ? undefined : unsure.current,
+      },
       sheet: provider && 'closes',
       toast: 'long',
       async onDone({ idUser, pseudoUser, token: userTokenAccount }) {
@@ -121,6 +128,11 @@ export function useRegistration(): Registration {
     };
   });
 
+  async function attempt(application: Application, token: string) {
+    const reply = await send(application, token, await deviceId());
+    if (reply) unsure.current = reply.outcome === 'failed' && reply.unsure === true;
+  }
+
   return {
     busy,
     refused,
@@ -129,9 +141,7 @@ export function useRegistration(): Registration {
     join(application) {
       Keyboard.dismiss();
       if (!application.pseudo || !application.password || !application[application.type]) return;
-      captcha.pass((token) => {
-        void deviceId().then((deviceID) => send(application, token ?? 'null', deviceID));
-      });
+      captcha.pass((token) => void attempt(application, token ?? 'null'));
     },
   };
 }
