@@ -21,7 +21,7 @@ import type { SheetLook } from '../open/feature';
 
 const rising = 250;
 const leaving = 150;
-/** So long after the tap that opened or closed a sheet, a second one still belongs to the first. */
+/** So long after the tap that opened or closed a sheet, another one still belongs to it. */
 const doubleTap = 300;
 const darkVeil = 'rgba(26,6,36,.62)';
 
@@ -46,12 +46,12 @@ export function SheetGround({
   const { key } = useRoute();
   const [leaves, setLeaves] = useState(false);
   const [busy, setBusy] = useState(false);
-  const [{ sheet, stand }] = useState(() => standing(navigation, key, setLeaves, setBusy));
+  const [{ sheet, stand, touch }] = useState(() => standing(navigation, key, setLeaves, setBusy));
   // Before the body's own effects, which may send a request already.
   useLayoutEffect(stand, [stand]);
 
   return (
-    <View accessibilityViewIsModal style={styles.fill}>
+    <View accessibilityViewIsModal onTouchStart={touch} style={styles.fill}>
       <WayBack onPress={sheet.close} />
       <Entering away={leaves} style={StyleSheet.absoluteFill}>
         <Touchable
@@ -110,6 +110,8 @@ function standing(
   const holds = new Set<Hold>();
   let stage: 'here' | 'leaving' | 'gone' = 'here';
   let end: ReturnType<typeof setTimeout>;
+  /** Takes away what has left. Each further touch puts it off: none in a row must meet what lies below. */
+  let goSoon = () => {};
 
   // By name: by now something else may lie above the sheet, which is to stay.
   const leaveBy = (action: object) =>
@@ -156,13 +158,16 @@ function standing(
       if (holds.size) return;
       stage = 'leaving';
       setLeaves(true);
-      clearTimeout(end);
       const { action } = event.data;
-      const then = () => {
+      const go = () => {
         stage = 'gone';
         leaveBy(action);
       };
-      end = setTimeout(then, action.type === 'POP' ? doubleTap : leaving);
+      goSoon = () => {
+        clearTimeout(end);
+        end = setTimeout(go, action.type === 'POP' ? doubleTap : leaving);
+      };
+      goSoon();
     });
     return () => {
       openSheets.splice(openSheets.indexOf(sheet), 1);
@@ -170,7 +175,7 @@ function standing(
       clearTimeout(end);
     };
   }
-  return { sheet, stand };
+  return { sheet, stand, touch: () => stage === 'leaving' && goSoon() };
 }
 
 interface EnteringProps {
