@@ -3,6 +3,7 @@ import { refuse, unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { keepResult } from '../records/gameResults';
 import { dailyQuizzes, questionRecord, quizCategories } from '../records/questions';
+import { today } from '../time';
 import type { World } from '../world/world';
 
 const path = '/app/games/quizzActions.php?type=';
@@ -32,7 +33,8 @@ export const dailyQuiz: Feature = {
             'You have played all your parties of today: come back tomorrow!',
           );
         }
-        played.set(member.id, (played.get(member.id) ?? 0) + 1);
+        const key = todayOf(member.id);
+        played.set(key, (played.get(key) ?? 0) + 1);
       }
       const drawn = luck.some(fitting, perParty);
       parties.set(member.id, new Set(drawn.map(({ id }) => id)));
@@ -90,5 +92,7 @@ export const dailyQuiz: Feature = {
   },
 };
 
+const todayOf = (id: number) => `${today()} ${id}`;
+
 const leftFor = (world: World, id: number) =>
-  Math.max(0, perDay - (dailyQuizzes(world).played.get(id) ?? 0));
+  Math.max(0, perDay - (dailyQuizzes(world).played.get(todayOf(id)) ?? 0));

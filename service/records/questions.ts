@@ -21,7 +21,8 @@ export const dailyQuizzes = perWorld(() => {
   return {
     bank: sampleQuestions(),
     luck: new Luck(18),
-    played: new Map<number, number>(),
+    /** Parties, by day and member. */
+    played: new Map<string, number>(),
     /** By member: the questions of their party that are still to be answered. */
     parties: new Map<number, Set<number>>(),
     /** What members have sent in, until the staff accepts it. */

@@ -18,9 +18,6 @@ export const packPrice = 65;
 export const badgeColors = ['rgb(78, 161, 153)', 'rgb(0, 94, 145)', 'rgb(229, 173, 59)'] as const;
 export const hatColors = ['rgb(106, 159, 70)', 'rgb(212, 137, 255)', 'rgb(84, 14, 195)'] as const;
 
-/** The day's number. It ends at midnight, two hours ahead of UTC, and with it what is on offer. */
-export const dayOf = (now: Date): number => Math.floor((now.getTime() / 3_600_000 + 2) / 24);
-
 /** "07h05" until the offers change. */
 export function untilNextOffers(now: Date): string {
   const passed = ((now.getTime() / 1000 + 2 * 3600) % 86_400) / 60;

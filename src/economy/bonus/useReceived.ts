@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
+import { dayOf } from '../../shared/basics/useNewDay';
 import { duringStay, session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { flag, list, number, oneOf, record } from '../../shared/net/shapes';
 import type { Grade } from '../../shared/state/grades';
 import { gradeIn } from '../../shared/state/grades';
 import { getState } from '../../shared/state/store';
-import { dayOf } from '../wares';
 
 /** What the amount of a day's bonus depended on. */
 export interface Terms {

@@ -7,6 +7,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { trade } from '../../shared/ask/trade';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useNewDay } from '../../shared/basics/useNewDay';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
@@ -41,6 +42,7 @@ export default function TovreNoel({ navigation }: ScreenProps<'TovreNoel'>) {
     fields: { type: 'loadHome' },
     shape: Gifts,
   });
+  useNewDay(gifts.refresh);
   const [open] = useRequest((gift: number) =>
     trade({
       path: '/app/events/christmasGiftActions.php',

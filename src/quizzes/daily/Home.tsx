@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useNewDay } from '../../shared/basics/useNewDay';
 import { changed } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
@@ -33,6 +34,7 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
   const [isChoosing, setChoosing] = useState(false);
   const [chosen, setChosen] = useState<string | null>(null);
   const home = useLoaded({ path, fields: { type: 'loadHomeQuizz' }, shape: HomeRecord });
+  useNewDay(home.refresh);
   const left = home.data?.remainParty ?? usual;
 
   const [start, isStarting, starting] = useRequest((category: string) => ({
