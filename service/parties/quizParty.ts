@@ -104,14 +104,9 @@ export class QuizParty {
     const player = this.player(id);
     if (!player || player.isLeft) return;
     player.connection = connection;
-    // Friends may have begun without them.
+    // Friends may have begun without them, and see that they are back.
     if (this.status === 'running') {
-      const state = {
-        type: 'receiveInfosParty',
-        dataParty: this.show(),
-        timerLeftMS: this.timeLeft,
-      };
-      this.world.connected.toMember(id, event, { ...state, idUser: id });
+      this.tell('receiveInfosParty', { idUser: 'all', timerLeftMS: this.timeLeft });
     }
     const isThere = (each: Player) => each.connection || isSample(this.world, each.id);
     if (this.type === 'private' && this.players.every(isThere)) this.start();
