@@ -8,17 +8,26 @@ import android.os.Build
 /** Where a talk is heard: by a headset as soon as there is one, else by the phone itself. */
 internal class TalkRoute(private val audio: AudioManager) : AudioDeviceCallback() {
   private var isLoud: Boolean? = null
+  /** The talk goes on whatever else is played. */
+  private val turns = AudioManager.OnAudioFocusChangeListener {}
 
   /** For all around, or at the ear. */
+  @Suppress("DEPRECATION")
   fun begin(loud: Boolean) {
-    if (isLoud == null) audio.registerAudioDeviceCallback(this, null)
+    if (isLoud == null) {
+      audio.registerAudioDeviceCallback(this, null)
+      // The member's own music rests: here nothing lowers it, as an iPhone does.
+      audio.requestAudioFocus(turns, AudioManager.STREAM_VOICE_CALL, AudioManager.AUDIOFOCUS_GAIN_TRANSIENT)
+    }
     isLoud = loud
     choose(loud)
   }
 
+  @Suppress("DEPRECATION")
   fun end() {
     if (isLoud == null) return
     isLoud = null
+    audio.abandonAudioFocus(turns)
     audio.unregisterAudioDeviceCallback(this)
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) audio.clearCommunicationDevice()
     audio.mode = AudioManager.MODE_NORMAL
