@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, hold, record, risen, signIn, swipe, test } from './fixtures';
+import { show } from './front';
+
+const sending = '/app/social/messages/MessageSend.php';
 
 test('two members write to each other, answer, react, and see who is there', async ({
   page,
@@ -32,6 +35,7 @@ test('two members write to each other, answer, react, and see who is there', asy
   // Camille has a grade: she learns that he has seen it.
   await expect(page.getByText('Vu', { exact: true })).toBeVisible();
 
+  await service.fault(sending, 'lose', { times: 1 });
   await optionsOf(page, 'Regarde');
   await page.getByRole('button', { name: '😂' }).tap();
   await expect(hugo.getByText('😂', { exact: true }).last()).toBeVisible();
@@ -82,10 +86,7 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
   await gifs.getByRole('button').nth(1).tap();
   await expect(received('GIF')).toBeVisible();
 
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' }).tap();
-  await (await choosing).setFiles('assets/readme/home.png');
-  await (await risen(page, 'Envoyer ce média')).getByRole('button', { name: 'Envoyer' }).tap();
+  await sendPhoto(page);
   await touch('Photo');
   await hugo.getByRole('button', { name: 'Fermer' }).tap();
 
@@ -116,6 +117,8 @@ test('whoever was offline misses nothing, and sends again what had failed', asyn
   await hugo.context().setOffline(true);
   await write(hugo, 'Tu m’entends ?');
   await expect(hugo.getByRole('button', { name: 'Pas envoyé' })).toBeVisible();
+  // They stand as they were written, though the first is slow.
+  await service.fault(sending, 'delay', { times: 1, ms: 5000 });
   for (const words of ['Un', 'Deux', 'Trois']) await write(page, words);
   await hugo.context().setOffline(false);
   await expect(bubble(hugo, 'Trois')).toBeVisible();
@@ -130,15 +133,32 @@ test('whoever was offline misses nothing, and sends again what had failed', asyn
   }
 });
 
+test('a photo whose answer is lost stands there once, also if the chat brings it before', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  const photos = page.getByRole('button', { name: 'Photo', exact: true });
+  await expect(photos).toHaveCount(1);
+  await service.fault(sending, 'lose', { times: 1 });
+  await service.fault('/app/social/messages/showConversation.php?refresh', 'garble', { times: 2 });
+  await sendPhoto(page);
+  const stop = page.getByRole('button', { name: "Arrêter l'envoi" });
+  await expect(stop).toBeVisible();
+  await show(page, false);
+  await show(page, true);
+  await expect(stop).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Pas envoyé' })).toBeHidden();
+  await expect(photos).toHaveCount(2);
+});
+
 test('a photo that was stopped too late shows to its writer too', async ({ page, service }) => {
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' }).tap();
-  await (await choosing).setFiles('assets/readme/home.png');
-  const arrived = await service.hold('/app/social/messages/MessageSend.php');
+  const arrived = await service.hold(sending);
   const leaves = page.waitForRequest(/MessageSend/);
-  await (await risen(page, 'Envoyer ce média')).getByRole('button', { name: 'Envoyer' }).tap();
+  await sendPhoto(page);
   await leaves;
   // An older one lies far above.
   const photo = page.getByRole('button', { name: 'Photo', exact: true }).first();
@@ -209,6 +229,13 @@ async function openConversation(page: Page, name: string) {
 async function write(page: Page, words: string) {
   await page.getByLabel('Ton message…').fill(words);
   await page.getByRole('button', { name: 'Envoyer' }).tap();
+}
+
+async function sendPhoto(page: Page) {
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' }).tap();
+  await (await choosing).setFiles('assets/readme/home.png');
+  await (await risen(page, 'Envoyer ce média')).getByRole('button', { name: 'Envoyer' }).tap();
 }
 
 const bubble = (page: Page, words: string) => page.getByRole('article').filter({ hasText: words });

@@ -40,6 +40,7 @@ export function outboxTo(idGroup: string): Outbox<GroupMessage> {
     }),
     newerThan: (after) => newerThan(idGroup, after),
     onTaken: (message) => tell(idGroup, message),
+    keep: () => chats.keepMessages(idGroup),
     explain() {
       // The member may have been taken out of the group: its page tells.
       void reload(idGroup);

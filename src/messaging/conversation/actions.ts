@@ -1,9 +1,10 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { copyText, snapshot } from '../../platform/share';
+import { inTurn } from '../../shared/ask/inTurn';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { postUpload, seenIn } from '../../shared/net/requests';
-import { id, mustList, record } from '../../shared/net/shapes';
+import { id, mustList, record, textOrNull } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage, changeMessages } from '../../shared/state/conversations';
@@ -17,6 +18,8 @@ import { fieldsOf } from './talk';
 import { MessagesContent } from './texts';
 import { newerThan, takeIn } from './useConversation';
 
+const Since = record({ messages: mustList(record({ id, emoji: textOrNull })) });
+
 /** Meets a message with an emoji, or takes it back (null). `tell` says so to who wrote it. */
 export function react(
   talk: Talk,
@@ -25,9 +28,12 @@ export function react(
   tell: (id: string, emoji: string | null) => void,
 ): void {
   const show = (shown: string | null) => changeMessage(talk.name, id, { emoji: shown });
-  sendRequest({
+  const request = inTurn(`reaction ${id}`, {
     path: '/app/social/messages/MessageSend.php',
     fields: { ...fieldsOf(talk), type: 'react', idContent: id, emoji: emoji ?? 'null' },
+    arrival: seenIn({ ...newerThan(talk, Number(id) - 1), shape: Since }, ({ messages }) =>
+      messages.some((message) => message.id === id && message.emoji === emoji),
+    ),
     now() {
       show(emoji);
       if (emoji) playSound('react');
@@ -35,14 +41,13 @@ export function react(
     undo: () => show(before),
     onDone: () => tell(id, emoji),
   });
+  sendRequest(request);
 }
 
 export function copy({ message }: PrivateMessage): void {
   void copyText(message);
   showToast(textsNow(MessagesContent).copied);
 }
-
-const Since = record({ messages: mustList(record({ id })) });
 
 /** Takes one of the member's own messages away from both. */
 export function removeForAll(talk: Talk, message: PrivateMessage): void {

@@ -7,7 +7,7 @@ import { changed, id, orNull, record, text, textOrNull } from '../../shared/net/
 import { openSheet } from '../../shared/open/openSheet';
 import { findBlocked } from '../../shared/people/blocking';
 import type { PrivateMessage, QuotedMessage } from '../../shared/state/conversations';
-import { changeMessages, messagesOf } from '../../shared/state/conversations';
+import { changeMessages, keepMessages, messagesOf } from '../../shared/state/conversations';
 import { hasGrade } from '../../shared/state/grades';
 import { newestID } from '../../shared/state/mergeMessages';
 import { DataConversation } from '../../shared/state/messages';
@@ -82,6 +82,7 @@ export function outboxTo(talk: Talk, onward: Onward): Outbox<PrivateMessage> {
       shape: changed(Refreshed, ({ messages }) => messages),
     }),
     onTaken: (message, more) => taken(talk, message, more, onward),
+    keep: talk.staffKey ? undefined : () => keepMessages(talk.name),
     explain: (code) => explain(talk, onward.picture, code),
   });
 }

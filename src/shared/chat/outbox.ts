@@ -1,4 +1,5 @@
 import type { LocalFile } from '../../platform/files';
+import { inTurn } from '../ask/inTurn';
 import type { Sending } from '../ask/sending';
 import { afterFailure, findStopped, startSending } from '../ask/sending';
 import { randomInt } from '../basics/chance';
@@ -34,6 +35,8 @@ interface Written<Message extends ChatMessage, More> {
   newerThan: (id: number) => Form<readonly Message[]>;
   /** The service has it. */
   onTaken?: (message: Message, more?: More) => void;
+  /** Has the device keep them: what couldn't be sent outlives the app, however that ends. */
+  keep?: () => void;
   /** For refusals that say more than a sentence; false where the service's own words are enough. */
   explain?: (code: number) => boolean;
 }
@@ -74,13 +77,15 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
   /** What a lost answer would have told, if the message has arrived: `newer` has come since. */
   function findArrived(written: Message, newer: readonly Message[]): Taken<More> | null {
     const isThis = ({ tempID, status }: Message) => tempID === written.tempID && status === 'sent';
+    // The chat may have been brought up to date meanwhile: then a file stands there a second time.
+    const isOther = ({ id }: Message) =>
+      shown().some((message) => message.id === id && message.tempID !== null);
     const mayBe = (message: Message) =>
       isOwn(message) &&
       message.type === written.type &&
       (written.file !== null || message.message.trim() === written.message) &&
-      !shown().some(({ id }) => id === message.id);
-    // The chat may have been brought up to date meanwhile.
-    const there = shown().find(isThis) ?? newer.find(mayBe);
+      !isOther(message);
+    const there = shown().find(isThis) ?? newer.findLast(mayBe);
     return there ? { id: there.id, message: there.message } : null;
   }
 
@@ -98,8 +103,12 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
       unsure: sending.again,
     };
     const name = String(message.tempID);
+    const form = { ...chat.form(message), ...sending.follow, arrival };
     if (message.file) underWay.set(name, sending);
-    const reply = await postRequest({ ...chat.form(message), ...sending.follow, arrival });
+    const reply = await (message.file
+      ? postRequest(form)
+      : // Words stand as they were written, however slow the first ones are.
+        inTurn(JSON.stringify(chat.newerThan(0)), form).post!());
     underWay.set(name, undefined);
 
     const isGivenUp = sending.follow.signal.aborted;
@@ -117,6 +126,7 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
     } else {
       const isLost = afterFailure(sending, reply) !== null;
       setStatus(message, isLost ? 'unanswered' : 'refused');
+      chat.keep?.();
       if (reply.outcome === 'failed') showToast(textsNow(Main).errorOccured, 'long');
       else if (!chat.explain?.(reply.code)) showToast(reply.error);
     }
