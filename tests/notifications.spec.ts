@@ -123,6 +123,14 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
   await expect(rows.first()).toContainText('hugo t’a envoyé un Vov');
   await arrive(page, 'openPush', { notif_type: 'user', id: 102 });
   await expect(page.getByRole('heading', { name: 'hugo', exact: true })).toBeVisible();
+
+  // A conversation opens once, also for who left the app in the middle of it.
+  const written = { notif_type: 'message', id: 102, 0: { idElseUser: 102, pseudoUser: 'hugo' } };
+  await arrive(page, 'openPush', written);
+  await expect(page.getByLabel('Ton message…')).toBeVisible();
+  await arrive(page, 'openPush', written);
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await expect(page.getByLabel('Ton message…')).toBeHidden();
 });
 
 test('a push leads into a live, before the app is connected too', async ({ page }) => {

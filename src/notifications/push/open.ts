@@ -1,8 +1,12 @@
 import { openStoryCamera } from '../../shared/media/openStoryCamera';
 import { session } from '../../shared/net/session';
+import type { ScreenParams } from '../../shared/open/names';
+import { routeInFront } from '../../shared/open/useInFront';
+import { sameId } from '../../shared/state/ids';
 import { getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';
 import { showToast } from '../../shared/ui/Toast';
+import type { Destination } from '../destination';
 import { to } from '../destination';
 import { go } from '../go';
 import { PushNotifications } from '../texts';
@@ -23,8 +27,16 @@ export function openPush(data: unknown): void {
   else if (type === 'story_create') void openStoryCamera();
   else {
     const destination = destinationOf(push);
-    if (destination) go(destination);
+    if (destination && !isOpen(destination)) go(destination);
   }
+}
+
+/** Whoever left the app in the middle of a conversation comes back to it. */
+function isOpen({ route, params }: Destination): boolean {
+  const { name, params: shown } = routeInFront() ?? {};
+  if (route !== 'MessagesContent' || name !== route) return false;
+  const [one, other] = [params, shown] as ScreenParams['MessagesContent'][];
+  return sameId(one!.idElseUser, other!.idElseUser);
 }
 
 function openStory(idUser: string, idStory: string): void {

@@ -30,9 +30,12 @@ export function useReturn(act: () => void): void {
   }, [isInFront]);
 }
 
-/** The name of the screen that the member looks at, for what lies over all of them. */
-export const screenInFront = (): string | undefined =>
-  navigationRef.getRootState()?.routes.findLast(({ name }) => !over.includes(name))?.name;
+/** The screen that the member looks at, with what it was opened with. */
+export const routeInFront = () =>
+  navigationRef.getRootState()?.routes.findLast(({ name }) => !over.includes(name));
+
+/** Its name, for what lies over all of them. */
+export const screenInFront = (): string | undefined => routeInFront()?.name;
 
 export function useScreenInFront(): string | undefined {
   return useSyncExternalStore(
