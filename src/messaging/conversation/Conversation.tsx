@@ -70,7 +70,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
     onLine: conversation.line,
   });
   useSignal(conversationOutdated, (other) => {
-    if (other === talk.other) want('news');
+    if (other === null || other === talk.other) want('news');
   });
   const { isHere, isWriting, tellWriting, tellReaction, tellMessage } = presence;
   useMarkRead(talk, inFront, newestID(messages ?? []));

@@ -4,13 +4,14 @@ import type { PagedRows } from '../../shared/lists/usePagedList';
 import { usePages } from '../../shared/lists/usePagedList';
 import { conversationsPage } from '../../shared/state/conversationPages';
 import type { DataConversation } from '../../shared/state/messages';
-import { newsMissed } from '../../shared/state/signals';
+import { conversationOutdated, newsMissed } from '../../shared/state/signals';
 import { dispatch, useStore } from '../../shared/state/store';
 
 /** With fewer in a page there is no next one. */
 const fullPage = 10;
 
-/** The member's conversations, which the store holds: asked for anew when the app, or its line, is back. */
+/** The member's conversations, which the store holds: asked for anew when the app, or its line, is back,
+ * and when they say more than it has heard. */
 export function useConversations(): PagedRows<DataConversation> {
   const conversations = usePages(
     {
@@ -33,5 +34,6 @@ export function useConversations(): PagedRows<DataConversation> {
   const renew = useEffectEvent(() => void conversations.renew());
   useEffect(() => renew(), []);
   useSignal(newsMissed, () => void conversations.renew());
+  useSignal(conversationOutdated, () => void conversations.renew());
   return conversations;
 }

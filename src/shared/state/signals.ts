@@ -23,8 +23,11 @@ export const contentOutdated = signal<string>();
 /** The member has changed what their profile shows beside their record: one in sight loads anew. */
 export const profileOutdated = signal();
 
-/** The conversation with this member says more by now: how a call or a game with them went. */
-export const conversationOutdated = signal<string>();
+/**
+ * The conversation with this member says more by now: how a call or a game with them went. null: other
+ * ones are unread than the app knew, as the member reads and writes on another phone.
+ */
+export const conversationOutdated = signal<string | null>();
 
 /** The member has shown this comment on to others. */
 export const commentReposted = signal<string>();

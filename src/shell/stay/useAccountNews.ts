@@ -29,7 +29,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import type { SheetName } from '../../shared/open/names';
 import { toldBalance } from '../../shared/state/balance';
 import { gradeIn, hasGrade, highestGrade, isHigher } from '../../shared/state/grades';
-import { newsMissed } from '../../shared/state/signals';
+import { conversationOutdated, newsMissed } from '../../shared/state/signals';
 import type { StoreAction, StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
 import { fromStart, tellNews } from '../../shared/state/told';
@@ -153,6 +153,8 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   const hasMoved = known.badgeCount.messagesCount !== badgeCount.messagesCount;
   const unread = hasMoved ? [] : unreadChange(known, infos);
   [...gradeGranted(known, infos), ...unread].forEach(dispatch);
+  // At first the list comes with the answer.
+  if (!first && unread.length > 0) conversationOutdated.send(null);
   const isFresh = (first || refreshing) && infos.statusCode === fine;
   tellNews({ told, askedAt, isFresh });
   if (first) greet(known, infos);
