@@ -56,6 +56,11 @@ test('whoever asked to speak is heard once the host agrees, and sits beside them
     seats(tell(room(), 'TovreLive_answerHost', { idElseUser: other, action: 1 }).next),
     '1 3 2',
   );
+
+  // They were there before the host.
+  const early = { ...asked, dataUsers: asked.dataUsers.filter(({ idUser }) => idUser === me) };
+  const late = tell(early, 'TovreLive_connectUser', { idUser: host }).next!;
+  assert(isHeard(tell(late, 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next));
 });
 
 test('no event opens a microphone whose member has not asked for it', () => {

@@ -111,7 +111,9 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
         return [{ ...changeUser(live, idUser, user), dataUsersAdmin }];
       }
       // Whoever comes anew, after their app has ended, listens and hasn't asked for anything.
-      const dataUsers = [...without(live.dataUsers, idUser), user];
+      const others = without(live.dataUsers, idUser);
+      // The host stands first, though somebody else was quicker.
+      const dataUsers = idUser === live.userHostRoom ? [user, ...others] : [...others, user];
       const dataUsersAsk = without(live.dataUsersAsk, idUser);
       return [{ ...live, dataUsers, dataUsersAsk, dataUsersAdmin }];
     }
