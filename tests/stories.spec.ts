@@ -99,3 +99,29 @@ test('a reply goes on when its story is left, and goes once', async ({ page, ser
   await expect(shown.getByRole('textbox')).toHaveValue('');
   expect(await service.sent(sending)).toHaveLength(1);
 });
+
+test('a touch beside a reply puts the keyboard away, and turns no story @page', async ({
+  page,
+}) => {
+  await signIn(page, 'camille');
+  const shown = page.getByRole('dialog', { name: 'Stories' }).getByRole('tabpanel');
+  await page.getByText('tom.jrd', { exact: true }).first().tap();
+  const reply = shown.getByRole('textbox');
+  await reply.fill('Trop bien');
+  const keyboard = (height: number) =>
+    page.evaluate((height) => {
+      Object.defineProperty(visualViewport, 'height', {
+        configurable: true,
+        get: () => innerHeight - height,
+      });
+      visualViewport!.dispatchEvent(new Event('resize'));
+    }, height);
+  await keyboard(320);
+  const next = shown.getByRole('button', { name: 'Story suivante' });
+  await next.tap();
+  await expect(reply).not.toBeFocused();
+  await expect(reply).toHaveValue('Trop bien');
+  await keyboard(0);
+  await next.tap();
+  await expect(reply).toHaveValue('');
+});

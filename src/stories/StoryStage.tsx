@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { Story } from '../shared/state/stories';
 import { isFilm, storyPicture } from '../shared/media/storyPictures';
+import { useKeyboardShown } from '../shared/ui/KeyboardSpace';
 import { Photo } from '../shared/ui/Photo';
 import { Touchable, TouchHighlight } from '../shared/ui/Touchable';
 import { useTexts } from '../shared/words/texts';
@@ -36,6 +37,9 @@ export function StoryStage({
   children,
 }: StoryStageProps) {
   const texts = useTexts(StoriesShow);
+  const isWriting = useKeyboardShown();
+  /** A touch beside what is being written puts the keyboard away. */
+  const turn = (go: () => void) => () => (isWriting ? Keyboard.dismiss() : go());
   const holding = {
     delayLongPress: 200,
     onLongPress: () => onHold(true),
@@ -49,18 +53,18 @@ export function StoryStage({
           {...holding}
           accessibilityLabel={texts.previous}
           underlayColor="rgba(255,255,255,.08)"
-          onPress={onBack}
+          onPress={turn(onBack)}
           style={styles.back}
         />
         <Touchable
           {...holding}
           accessibilityLabel={texts.next}
           activeOpacity={1}
-          onPress={onNext}
+          onPress={turn(onNext)}
           style={styles.next}
         />
       </View>
-      <StoryLayers story={story} film={isFilm(story.photo)} poll={poll} onPress={onNext} />
+      <StoryLayers story={story} film={isFilm(story.photo)} poll={poll} onPress={turn(onNext)} />
       {following && <Photo source={storyPicture(following.photo)} style={styles.ahead} />}
       {children}
     </View>
