@@ -35,6 +35,8 @@ export function Img({ source, missing, label, onSize, onMissing, style }: ImgPro
       onError={() => {
         setBroken(source);
         onMissing?.();
+        // It may only have been the line.
+        addEventListener('online', () => setBroken(''), { once: true });
       }}
       {...dress(style)}
     />
