@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { atRest, expect, scroll, signIn, swipe, test } from './fixtures';
+import { atRest, cardOf, expect, scroll, signIn, swipe, test } from './fixtures';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 
@@ -33,6 +33,30 @@ test('what others publish waits until the member asks for it, votes included', a
   await expect(page.getByText('Il neige sur Lyon')).toBeInViewport();
   await expect(news).toBeHidden();
   await expect(card).toContainText('165');
+});
+
+test('a vote stands without its answer, and on a device that would vote again', async ({
+  page,
+  member,
+  service,
+}) => {
+  const votes = '/app/contents/polls/pollsActions.php';
+  await signIn(page, 'camille');
+  const second = await member('camille');
+  const answer = (phone: Page, name: string) => cardOf(phone, poll).getByText(name);
+  await expect(answer(second, 'Tartine')).toBeVisible();
+  await service.fault(votes, 'lose', { times: 1 });
+  await answer(page, 'Chocolatine').tap();
+  // It is looked for before it counts as failed.
+  await expect.poll(() => service.sent('/app/contents/showContent.php')).toHaveLength(1);
+  await answer(second, 'Tartine').tap();
+  await expect(second.getByText('Tu as déjà répondu')).toBeVisible();
+  for (const phone of [page, second]) {
+    // The vote that counts is the first one; the other would make it 32%.
+    await expect(cardOf(phone, poll)).toContainText('Tartine beurre sucre31%');
+    await expect(phone.getByText("Une erreur s'est produite")).toBeHidden();
+  }
+  expect(await service.sent(votes)).toHaveLength(2);
 });
 
 test('a member keeps their place while the feed grows, changes and is left', async ({

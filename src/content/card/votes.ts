@@ -1,7 +1,12 @@
 import { inTurn } from '../../shared/ask/inTurn';
 import type { Request } from '../../shared/ask/useRequest';
 import { wholePart } from '../../shared/basics/numbers';
+import { postForm, seenIn } from '../../shared/net/requests';
+import { list } from '../../shared/net/shapes';
+import { keepContents, newestContent } from '../../shared/state/contents';
 import type { Opinion, Poll, PollAnswer, PollPhotos } from '../../shared/state/records';
+import { DataContent } from '../../shared/state/records';
+import { contentPage } from '../contentPage';
 
 /** In whole percent, cut and not rounded: they needn't add up to 100. */
 export function percentOf(votes: number, all: number): number {
@@ -47,10 +52,33 @@ export function averageOf({ percent, totalReact }: Opinion): number {
   return totalReact > 0 ? Math.min(100, wholePart(percent / totalReact)) : 0;
 }
 
-/** A vote or a reaction, and what takes it back. */
-export function answerTo<Data>(
-  { typeContent, id }: { typeContent: string; id: string },
-  request: Request<Data>,
-): Request<Data> {
-  return inTurn(`answer ${typeContent} ${id}`, request);
+/** How the member has voted or reacted; null: not yet. */
+function answerIn(content: DataContent) {
+  if ('userReact' in content) return content.userReact === -1 ? null : content.userReact;
+  return ('voted' in content && content.voted) || null;
+}
+
+/**
+ * A vote or a reaction, and what takes it back. The content's own page tells whether it has arrived
+ * without an answer, and what the member has said before on another device.
+ */
+export function answerTo(content: DataContent, request: Request<unknown>): Request<unknown> {
+  const { typeContent, id } = content;
+  const page = { ...contentPage(typeContent, id), shape: list(DataContent) };
+  let wanted: ReturnType<typeof answerIn>;
+  const arrival = seenIn(page, ([now]) => now && answerIn(now) === wanted);
+  return inTurn(`answer ${typeContent} ${id}`, {
+    ...request,
+    arrival: { ...arrival, unsure: false },
+    now() {
+      request.now?.();
+      wanted = answerIn(newestContent(content));
+    },
+    undo() {
+      void postForm(page).then((reply) => {
+        if (reply.outcome !== 'done') return;
+        keepContents(reply.data.filter((now) => answerIn(now) !== null));
+      });
+    },
+  });
 }
