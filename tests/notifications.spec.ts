@@ -40,8 +40,8 @@ test('what another member does is told, opened, answered and cleared away', asyn
   await service.fault('/app/users/userFollow.php', 'refuse', { times: 1 });
   await asked.getByRole('button', { name: 'Accepter nora' }).tap();
   await expect(page.getByText('Refusé pour voir')).toBeVisible();
-  // Taken, it isn't told as failed, whether the answer arrives or not.
-  await service.fault('/app/users/userFollow.php', 'lose', { times: 1 });
+  // Taken, it isn't told as failed, though no answer ever arrives.
+  await service.fault('/app/users/userFollow.php', 'lose');
   await asked.getByRole('button', { name: 'Accepter nora' }).tap();
   await expect(page.getByText('Demande de nora acceptée')).toBeVisible();
   await expect(asked).toBeHidden();

@@ -7,6 +7,7 @@ import { useHeader } from '../shared/stack/useHeader';
 import type { ScreenProps } from '../shared/open/names';
 import { flip } from '../shared/ask/flip';
 import { useRequest } from '../shared/ask/useRequest';
+import { repeatable } from '../shared/net/requests';
 import { flag, there } from '../shared/net/shapes';
 import { askSettings } from '../shared/people/ownSettings';
 import { Loaded } from '../shared/ask/Loaded';
@@ -81,8 +82,7 @@ function Confidentiality(props: PageProps) {
   const { settings, onChange } = props;
   const { mentionPrivacy, accessActivity } = settings;
   const [choose] = useRequest((type: string, value: number, field: PrivacyField) => ({
-    path,
-    fields: { type, value },
+    ...repeatable({ path, fields: { type, value } }),
     now: () => onChange({ [field]: value }),
     undo: () => onChange({ [field]: settings[field] }),
     onDone: () => showToast(words.modified),
@@ -232,7 +232,7 @@ function Traces({ what }: { what: keyof typeof deletions }) {
   const [isGone, setGone] = useState(false);
   const { told, ...request } = deletions[what];
   const [send, busy] = useRequest(() => ({
-    ...request,
+    ...repeatable(request),
     onDone() {
       showToast(words[told]);
       setGone(true);

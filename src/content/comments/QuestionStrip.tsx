@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { repeatable } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import { inTurn } from '../../shared/ask/inTurn';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -51,13 +52,15 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
   const [refused, setRefused] = useState(false);
   const [setParticipation] = useRequest((open: boolean) =>
     inTurn(`participation ${question.id}`, {
-      path: '/app/contents/questions/questionsReceivedActions.php',
-      fields: {
-        idElseUser: 0,
-        action: 'setParticipationStatus',
-        value: open,
-        idQuestionReceived: question.id,
-      },
+      ...repeatable({
+        path: '/app/contents/questions/questionsReceivedActions.php',
+        fields: {
+          idElseUser: 0,
+          action: 'setParticipationStatus',
+          value: open,
+          idQuestionReceived: question.id,
+        },
+      }),
       now: () => onOpen(open),
       undo: () => onOpen(!open),
     }),

@@ -1,6 +1,6 @@
 import { inTurn } from '../../shared/ask/inTurn';
 import type { Request } from '../../shared/ask/useRequest';
-import { seenIn } from '../../shared/net/requests';
+import { repeatable, seenIn } from '../../shared/net/requests';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -23,16 +23,18 @@ const under = ({ idContent, typeContent }: Comment) => ({ idContent, typeContent
 export function react(comment: Comment, reaction: number, change: ChangeComment): Request<unknown> {
   const before = comment.liked;
   return inTurn(`reaction ${kindOf(comment)} ${comment.id}`, {
-    path: isReply(comment)
-      ? '/app/contents/replies/contentAnswersLike.php'
-      : '/app/contents/comments/contentCommentLike.php',
-    fields: {
-      idContent: comment.id,
-      typeContent: comment.typeContent,
-      action: reaction ? 1 : 0,
-      idComment: isReply(comment) ? comment.idComment : undefined,
-      react: reaction || undefined,
-    },
+    ...repeatable({
+      path: isReply(comment)
+        ? '/app/contents/replies/contentAnswersLike.php'
+        : '/app/contents/comments/contentCommentLike.php',
+      fields: {
+        idContent: comment.id,
+        typeContent: comment.typeContent,
+        action: reaction ? 1 : 0,
+        idComment: isReply(comment) ? comment.idComment : undefined,
+        react: reaction || undefined,
+      },
+    }),
     now() {
       change((now) => withReaction(now, reaction));
       vibrate(reaction ? 35 : 1);

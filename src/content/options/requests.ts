@@ -1,7 +1,7 @@
 import { dropContent, keptContents } from '../favorites/kept';
 import { flip } from '../../shared/ask/flip';
 import type { Request } from '../../shared/ask/useRequest';
-import { seenIn } from '../../shared/net/requests';
+import { repeatable, seenIn } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, list, record, there } from '../../shared/net/shapes';
 import type { Person } from '../../shared/people/barred';
@@ -66,8 +66,10 @@ export function pinInFeed(content: WithOptions, pinned: boolean): Request<unknow
 
 export function pinToProfile(content: WithOptions, pinnedUser: boolean): Request<unknown> {
   return {
-    path,
-    fields: { action: 'setPinProfile', ...naming(content), status: Number(pinnedUser) },
+    ...repeatable({
+      path,
+      fields: { action: 'setPinProfile', ...naming(content), status: Number(pinnedUser) },
+    }),
     now() {
       // A profile marks what is pinned to it by either field.
       changeShown(content, (now) => ({
@@ -182,8 +184,10 @@ export const cannotBeMuted = 250;
 
 export function setNotifications(content: WithOptions, isNotifDisabled: boolean): Request<unknown> {
   return {
-    path,
-    fields: { action: 'setNotifications', ...naming(content), status: Number(!isNotifDisabled) },
+    ...repeatable({
+      path,
+      fields: { action: 'setNotifications', ...naming(content), status: Number(!isNotifDisabled) },
+    }),
     onDone() {
       changeShown(content, (now) => ({ ...now, isNotifDisabled }));
       say(isNotifDisabled ? 'notifDisabled' : 'notifEnabled', 'long');
@@ -193,8 +197,10 @@ export function setNotifications(content: WithOptions, isNotifDisabled: boolean)
 
 export function setPrivate(content: WithOptions, isPrivate: boolean): Request<unknown> {
   return {
-    path,
-    fields: { action: 'setSecurity', ...naming(content), value: Number(isPrivate) },
+    ...repeatable({
+      path,
+      fields: { action: 'setSecurity', ...naming(content), value: Number(isPrivate) },
+    }),
     onDone() {
       changeShown(content, (now) => ({ ...now, private: isPrivate }));
       say('changedDone');

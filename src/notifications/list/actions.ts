@@ -1,6 +1,8 @@
 import { sendRequest } from '../../shared/ask/useRequest';
-import { seenIn } from '../../shared/net/requests';
-import { id, mustList, record } from '../../shared/net/shapes';
+import type { Form } from '../../shared/net/requests';
+import { askPatiently, postForm, repeatable, seenIn } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import { changed, id, mustList, record } from '../../shared/net/shapes';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
@@ -26,8 +28,7 @@ export function markAllRead(): void {
   const unread = getState().notifications.list.rows.filter(({ notif_read }) => !notif_read);
   const count = unreadCount();
   sendRequest({
-    path,
-    fields: { idNotification: 0, action: 'markReadAll' },
+    ...repeatable({ path, fields: { idNotification: 0, action: 'markReadAll' } }),
     now() {
       dispatch({ type: 'NOTIFICATION_MARK_ALL' });
       dispatch({ type: 'SET_NOTIFICATIONS', value: 0 });
@@ -84,14 +85,18 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
   const followers = () => getState().profileUpdate.userInfos.followers;
   const setFollowers = (newValue: number) =>
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue } });
-  const form = {
+  const form = repeatable({
     path: '/app/users/userFollow.php',
     fields: { idElseUser: id_user_send, type: accepts ? 2 : -2 },
-  };
+  });
   sendRequest({
     ...form,
-    // It does no harm if it arrives twice.
-    arrival: { look: form },
+    async post() {
+      const reply = await postForm(form);
+      if (reply.outcome !== 'failed' || !accepts) return reply;
+      const follows = await askPatiently(isFollower(id_user_send), true);
+      return follows ? { outcome: 'done', data: null } : reply;
+    },
     now() {
       row.now();
       if (accepts) setFollowers(followers() + 1);
@@ -113,6 +118,16 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
     },
   });
 }
+
+/** Whether somebody is among the newest followers. Their own profile would tell them of a visit. */
+const isFollower = (idUser: string): Form<boolean> => ({
+  path: '/app/users/userShow.php',
+  fields: { secondId: session.idUserSession, type: 'followers', limitNb: 0, newVersion: 1 },
+  shape: changed(record({ users: mustList(record({ id })) }), ({ users }) =>
+    users.some((user) => user.id === idUser),
+  ),
+  bare: true,
+});
 
 /** These aren't among those that the service would show next. */
 function gone(deleted: DataNotification[]) {

@@ -50,6 +50,12 @@ export const seenIn = <Now, Data>(
   told: (now: Now) => Data | false | null | undefined,
 ): Arrival<Data> => ({ look: { ...form, shape: changed(shape!, (now) => told(now) || null) } });
 
+/** For what does no harm if it arrives twice: while its answer is missing it is sent again. */
+export const repeatable = <Data>(form: Form<Data>): Form<Data> => ({
+  ...form,
+  arrival: { look: form, unsure: false },
+});
+
 export interface Upload<Data = unknown> extends Form<Data> {
   files: Record<string, LocalFile | undefined>;
   /** From 0 to 1. */

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { sendRequest } from '../../../shared/ask/useRequest';
+import { repeatable } from '../../../shared/net/requests';
 import { useSheet } from '../../../shared/open/openSheet';
 import { dispatch, getState } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
@@ -20,8 +21,10 @@ export default function DeleteFollower({ follower, onGone }: SheetProps<'modalDe
   function remove() {
     close();
     sendRequest({
-      path: '/app/users/userFollow.php',
-      fields: { idElseUser: id, type: 0, deleteFollower: 1 },
+      ...repeatable({
+        path: '/app/users/userFollow.php',
+        fields: { idElseUser: id, type: 0, deleteFollower: 1 },
+      }),
       now: () => onGone(true),
       undo: () => onGone(false),
       onDone() {
