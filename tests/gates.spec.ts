@@ -130,20 +130,26 @@ test('each gate stands before the app, keeps what was typed, and opens', async (
   });
 });
 
-test('whoever is signed out elsewhere leaves the gate too', async ({ page, service }) => {
-  await signIn(page, 'camille');
-  await service.change('camille', { gate: 'age' });
-  await page.reload();
-  await expect(page.getByRole('heading', { name: 'Age requis !' })).toBeVisible();
-  const form = await page.evaluate(() => ({
-    idUserSession: String(localStorage.idUser),
-    token: String(localStorage.userTokenAccount),
-  }));
-  await page.request.post('/app/auth/disconnect.php', { form });
-  await show(page, false);
-  await show(page, true);
-  await expect(page.getByLabel('Pseudo ou email')).toBeVisible();
-});
+for (const [place, steps, title] of [
+  ['gate', {}, 'Age requis !'],
+  ['welcome', { firstStep: '3' }, /anniversaire/],
+] as const) {
+  test(`whoever is signed out elsewhere leaves the ${place} too`, async ({ page, service }) => {
+    await signIn(page, 'camille');
+    await service.change('camille', { gate: 'age' });
+    await page.evaluate((steps) => void Object.assign(localStorage, steps), steps);
+    await page.reload();
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    const form = await page.evaluate(() => ({
+      idUserSession: String(localStorage.idUser),
+      token: String(localStorage.userTokenAccount),
+    }));
+    await page.request.post('/app/auth/disconnect.php', { form });
+    await show(page, false);
+    await show(page, true);
+    await expect(page.getByLabel('Pseudo ou email')).toBeVisible();
+  });
+}
 
 test('a held member sends a photo and gets in once it is accepted', async ({ page, service }) => {
   await signIn(page, 'camille');

@@ -2,17 +2,14 @@ import type { ReactNode } from 'react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { watchFront } from '../../platform/appState';
-import { deviceId } from '../../platform/device';
 import { postForm } from '../../shared/net/requests';
 import type { Fields } from '../../shared/net/requests';
-import { numberOrNull, record } from '../../shared/net/shapes';
 import { BrandGround } from '../../shared/ui/BrandGround';
 import { Button } from '../../shared/ui/Button';
 import { FormScroll } from '../../shared/ui/FormScroll';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
-import { signedOutElsewhere } from './startUp';
+import { useSignedOut } from './useSignedOut';
 
 interface GateCardProps {
   title: string;
@@ -58,30 +55,6 @@ function useGateNotice(fields: Fields): void {
   useEffect(() => {
     void postForm({ path: '/app/utils/upToDate.php', fields: JSON.parse(flags) });
   }, [flags]);
-}
-
-const every = 30_000;
-const Standing = record({ statusCode: numberOrNull });
-
-/** Whoever is signed out elsewhere needn't wait at the gate. Sending may end the session itself. */
-function useSignedOut(isSending: boolean): void {
-  useEffect(() => {
-    if (isSending) return;
-    let isWanted = true;
-    const look = async () => {
-      const form = { path: '/app/mainInfos.php', fields: { deviceID: await deviceId() } };
-      const reply = await postForm({ ...form, shape: Standing, bare: 'always' });
-      const isOut = reply.outcome === 'done' && reply.data.statusCode === 0;
-      if (isOut && isWanted) void signedOutElsewhere();
-    };
-    const timer = setInterval(() => void look(), every);
-    const unwatch = watchFront((front) => void (front && look()));
-    return () => {
-      isWanted = false;
-      clearInterval(timer);
-      unwatch();
-    };
-  }, [isSending]);
 }
 
 const styles = StyleSheet.create({

@@ -6,6 +6,7 @@ import { dispatch } from '../../shared/state/store';
 import { BrandGround } from '../../shared/ui/BrandGround';
 import { Calm } from '../../shared/ui/Calm';
 import { Motion } from '../../shared/ui/Motion';
+import { useSignedOut } from '../start/useSignedOut';
 import { firstStep, keepStep } from './firstSteps';
 import { BirthDate } from './onboarding/BirthDate';
 import { City } from './onboarding/City';
@@ -32,6 +33,7 @@ export default function UserNew() {
   const back = () => goOn(page - (skips && page === pages.length - 1 ? 2 : 1));
   useBackKey(back, page > 0);
   useEffect(() => void keepStep(page), [page]);
+  useSignedOut();
 
   function finish() {
     void keepStep(null);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { session } from '../../../shared/net/session';
 import { useContactFriends } from '../../../shared/people/useContactFriends';
+import { useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { Face } from '../../../shared/ui/Face';
 import { Photo } from '../../../shared/ui/Photo';
@@ -18,16 +19,14 @@ interface ReadyProps {
 export function Ready({ photo, onFinish }: ReadyProps) {
   const words = useTexts(UserNew);
   const contacts = useContactFriends();
+  // Who left the app in between sent theirs before.
+  const known = useStore((state) => state.profileUpdate.userInfos.profile_img);
   if (contacts.friends) return <Friends friends={contacts.friends} onFinish={onFinish} />;
 
   return (
     <Greeting
       picture={
-        photo ? (
-          <Photo source={photo} style={styles.photo} />
-        ) : (
-          <Face picture="default.png" size={150} />
-        )
+        photo ? <Photo source={photo} style={styles.photo} /> : <Face picture={known} size={150} />
       }
       scale={0.6}
       title={`${words.welcomeRozider} ${session.pseudoUserSession},\n${words.wontRegret}`}
