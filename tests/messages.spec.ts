@@ -84,6 +84,28 @@ test('what others write while the connection is cut is there once it is back', a
   lea.leave();
 });
 
+test('the list tells what was read on another phone, and that the best friend has written', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'awa.officiel');
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  const list = page.getByRole('tabpanel').first();
+  const camille = list.getByRole('article').filter({ hasText: 'Camille' });
+  await expect(camille).toContainText('1 nouveau message');
+  await expect(list.getByText('Voir la conversation')).toBeVisible();
+
+  const [own, lea] = [await Phone.of('awa.officiel', service), await Phone.of('lea.mrtn', service)];
+  const path = '/app/social/messages/';
+  await own.ask(`${path}showConversation.php`, { idElseUser: 101, showConversation: 1 });
+  const said = { type: 'text', message: 'Tu es là ?', idElseUser: 104, tempID: 1 };
+  await lea.ask(`${path}MessageSend.php`, said);
+  // Nobody tells it: the app asks twice a minute.
+  await expect(list.getByText('Voir la conversation')).toBeHidden({ timeout: 60_000 });
+  await expect(camille).not.toContainText('nouveau message');
+  for (const { line } of [own, lea]) line.close();
+});
+
 test('a conversation is as it stands after a cut, and what was read live stays read', async ({
   page,
   service,

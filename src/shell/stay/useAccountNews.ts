@@ -213,10 +213,21 @@ function gradeGranted(known: StoreState, infos: Infos): StoreAction[] {
 }
 
 /** Who has written; the conversation that is open is being read. */
-function unreadChange({ badgeCount, messages }: StoreState, infos: Infos): StoreAction[] {
+function unreadChange(
+  { badgeCount, messages, profileUpdate: { BFF } }: StoreState,
+  infos: Infos,
+): StoreAction[] {
   const usersID = infos.msgUnreadCount.filter((id) => id !== messages.idUserCurrent);
-  if (sameIds(usersID, badgeCount.messagesCount)) return [];
-  return [{ type: 'SET_MESSAGES', value: { type: 'set', usersID } }];
+  const changes: StoreAction[] = [];
+  if (!sameIds(usersID, badgeCount.messagesCount)) {
+    changes.push({ type: 'SET_MESSAGES', value: { type: 'set', usersID } });
+  }
+  // No list brings the best friend, whose card stands above it.
+  const hasWritten = usersID.includes(BFF?.BFF_idUser ?? '');
+  if (BFF && hasWritten !== BFF.BFF_unread > 0) {
+    changes.push({ type: 'UPDATE_MSG_BFF', value: Number(hasWritten) });
+  }
+  return changes;
 }
 
 /** What only the first poll of a stay does. */
