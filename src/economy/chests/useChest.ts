@@ -18,13 +18,17 @@ const Opened = record({ rewards: mustList(RewardShown) });
 export function useChest(chest: number) {
   const { name } = chestKinds.find(({ number }) => number === chest) ?? chestKinds[0]!;
   const held = useStore((state) => state.profileUpdate.userChest[name]);
+  /** They may have opened it on another device. */
+  function lose() {
+    begun.delete(chest);
+    shopOutdated.send();
+  }
   const [take, isTaking] = useRequest(() =>
     trade({
       path: '/app/economy/chestBuy.php',
       fields: { type: chest, action: 'openChestInventory' },
       onDone: () => void begun.add(chest),
-      // They may have opened it on another device.
-      onRefused: () => shopOutdated.send(),
+      onRefused: lose,
     }),
   );
   const [reveal, isRevealing] = useRequest(() =>
@@ -49,7 +53,7 @@ export function useChest(chest: number) {
         shopOutdated.send();
         pushScreen('ModalPurchase', { chest, rewards });
       },
-      onRefused: () => void begun.delete(chest),
+      onRefused: lose,
     }),
   );
 
