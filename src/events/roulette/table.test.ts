@@ -29,6 +29,11 @@ test('chips are paid from the table, and taking them back returns them', () => {
   assert.equal(after(seated, { type: 'undo' }), seated);
 });
 
+test('the time to bet follows a clock that is set back, and the bet stays', () => {
+  const now = after(seated, onBlack, { type: 'seat', seat, asked: -300_000, at: -300_000 });
+  assert.deepEqual([now.endsAt, now.balance], [-280_000, 60]);
+});
+
 test('a result that is told twice pays once', () => {
   const won = after(seated, onBlack, drawn, drawn, { type: 'shown' }, drawn, { type: 'shown' });
   assert.equal(won.balance, 140);

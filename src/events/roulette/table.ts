@@ -116,7 +116,12 @@ export const stepFor =
         const isNewer = !isOpen && table.endsAt - 30_000 >= asked;
         // A bet on its way is newer than what the service says, and a result is being shown.
         const isKnown = isOpen ? seat.spin === spin : isNewer;
-        const next: Table = { ...table, isSeated: seat.statusPage === 1, isSure: true };
+        const next: Table = {
+          ...table,
+          isSeated: seat.statusPage === 1,
+          isSure: true,
+          endsAt: isNewer ? table.endsAt : at + seat.left * 1000,
+        };
         if (phase === 'drawing' || (phase === 'betting' && isKnown)) return [next];
         return [
           {
@@ -125,7 +130,6 @@ export const stepFor =
             bet: seat.placements,
             phase: isOpen || isNewer ? 'betting' : 'waiting',
             spin: isNewer ? spin : seat.spin,
-            endsAt: isNewer ? table.endsAt : at + seat.left * 1000,
             numbers: seat.lastNumbersRoulette,
           },
         ];
