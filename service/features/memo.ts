@@ -53,6 +53,7 @@ export const memo = room({
     let awaited = new Set<number>();
     let currentRound = 0;
     let close = () => {};
+    let end: Sent | undefined;
 
     function next() {
       suite.push(anyOf([1, 2, 3, 4])!);
@@ -62,10 +63,16 @@ export const memo = room({
       const time = showing + 1000 * (suite.length + 6);
       const closesAt = Date.now() + time;
       rounds.set(party, { roomID, currentRound, suite, awaited, still, closesAt });
-      const timeToPlay = currentRound === 1 ? time + OPENING : time;
-      party.tell('SERVER_NEXT_ROUND', { roomID, suite, currentRound, timeToPlay });
+      party.tell('SERVER_NEXT_ROUND', round());
       party.think(showing);
       close = party.timers.after(time, () => [...awaited].forEach(putOut));
+    }
+
+    function round() {
+      const { closesAt = 0 } = rounds.get(party) ?? {};
+      const left = closesAt - Date.now();
+      const timeToPlay = currentRound === 1 ? left + OPENING : left;
+      return { roomID, suite, currentRound, timeToPlay };
     }
 
     function putOut(idUser: number) {
@@ -74,7 +81,8 @@ export const memo = room({
       if (still.size > 1) return answered(idUser);
       const [userIDWinner = idUser] = still;
       party.won([userIDWinner]);
-      party.tell('SET_END_PARTY', { roomID, userIDWinner });
+      end = { roomID, userIDWinner };
+      party.tell('SET_END_PARTY', end);
       party.timers.end();
     }
 
@@ -89,6 +97,11 @@ export const memo = room({
       [...still].filter((id) => !party.players.includes(id)).forEach(putOut),
     );
     return {
+      /** They may have missed how it goes on, and no other player may be there to tell them. */
+      connected(_, from) {
+        if (end) party.tellOne(from, 'SET_END_PARTY', end);
+        else if (currentRound) party.tellOne(from, 'SERVER_NEXT_ROUND', round());
+      },
       user_play(data, from) {
         if (Number(data.currentRound) !== currentRound || !awaited.has(from)) return;
         if (data.eliminated) return putOut(from);

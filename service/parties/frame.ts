@@ -39,7 +39,10 @@ export function frame(game: Frame, own: Acts): Feature {
   const events: NonNullable<Feature['events']> = {
     onConnectedSocket({ from, payload, world, connection }) {
       const page = String(recordOf(payload).page).toLowerCase();
-      if (from && pages.includes(page)) hallIn(world).arrive(from, connection);
+      if (!from || !pages.includes(page)) return;
+      const hall = hallIn(world);
+      hall.arrive(from, connection);
+      hall.partyOf(from)?.greet(from);
     },
 
     disconnect({ from, world, connection }) {

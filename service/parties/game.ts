@@ -56,7 +56,8 @@ export interface Game {
   /**
    * For games that the service runs itself. Called when a party begins, it returns what to do with the
    * players' events in the place of passing them on; its variables are that party's own. Events other
-   * than moves are named in `relays`. After `party.think()` sample members look again whether to play.
+   * than moves are named in `relays`; `connected` is a player's phone that is there, or there again.
+   * After `party.think()` sample members look again whether to play.
    *
    *   begin(party) {
    *     let round = 0;

@@ -44,10 +44,16 @@ export class Party {
 
   /** To players and spectators; the event's name goes without the prefix. */
   tell(event: string, data: unknown, except?: number): void {
-    for (const id of this.everybody) {
-      if (id === except) continue;
-      this.world.connected.toMember(id, `${this.game.prefix}_${event}`, data);
-    }
+    for (const id of this.everybody) if (id !== except) this.tellOne(id, event, data);
+  }
+
+  tellOne(id: number, event: string, data: unknown): void {
+    this.world.connected.toMember(id, `${this.game.prefix}_${event}`, data);
+  }
+
+  /** A player's phone is there, or there again. */
+  greet(player: number): void {
+    if (this.players.includes(player)) this.#does.connected?.({}, player);
   }
 
   /** What a player sends to the others. */

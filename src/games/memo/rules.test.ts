@@ -96,6 +96,7 @@ const cases: [what: string, events: Happens[], reports: boolean[], after: Partia
     [false],
     { eliminated: [], userTurn: true },
   ],
+  ['a round counts once', [...first, first[0]!, ...press(3)], [false], { eliminated: [] }],
   ['another room is none of theirs', [{ ...first[0]!, roomID: '6' } as MemoPlay], [], { timer: 0 }],
 ];
 

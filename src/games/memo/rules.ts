@@ -147,6 +147,8 @@ export function memoStep(
     }
 
     case 'SERVER_NEXT_ROUND': {
+      // Told once more, as to another phone of theirs.
+      if (event.currentRound <= currentRound) return [room];
       const isSilent = currentRound > 0 && !suitePlayed.length && !table.goodAnswer;
       const time = event.timeToPlay - (event.currentRound === 1 ? presented : 0);
       return [
