@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHeader } from '../shared/stack/useHeader';
 import type { ScreenProps } from '../shared/open/names';
 import { flip } from '../shared/ask/flip';
+import { inTurn } from '../shared/ask/inTurn';
 import { useRequest } from '../shared/ask/useRequest';
 import { repeatable } from '../shared/net/requests';
 import { flag, there } from '../shared/net/shapes';
@@ -81,12 +82,14 @@ function Confidentiality(props: PageProps) {
   const words = useTexts(texts.SettingsCat);
   const { settings, onChange } = props;
   const { mentionPrivacy, accessActivity } = settings;
-  const [choose] = useRequest((type: string, value: number, field: PrivacyField) => ({
-    ...repeatable({ path, fields: { type, value } }),
-    now: () => onChange({ [field]: value }),
-    undo: () => onChange({ [field]: settings[field] }),
-    onDone: () => showToast(words.modified),
-  }));
+  const [choose] = useRequest((type: string, value: number, field: PrivacyField) =>
+    inTurn(`setting ${type}`, {
+      ...repeatable({ path, fields: { type, value } }),
+      now: () => onChange({ [field]: value }),
+      undo: () => onChange({ [field]: settings[field] }),
+      onDone: () => showToast(words.modified),
+    }),
+  );
 
   return (
     <>

@@ -66,10 +66,8 @@ export function pinInFeed(content: WithOptions, pinned: boolean): Request<unknow
 
 export function pinToProfile(content: WithOptions, pinnedUser: boolean): Request<unknown> {
   return {
-    ...repeatable({
-      path,
-      fields: { action: 'setPinProfile', ...naming(content), status: Number(pinnedUser) },
-    }),
+    path,
+    fields: { action: 'setPinProfile', ...naming(content), status: Number(pinnedUser) },
     now() {
       // A profile marks what is pinned to it by either field.
       changeShown(content, (now) => ({

@@ -39,6 +39,8 @@ export interface Arrival<Data> {
    * remember that themselves for as long as the app runs; a draft that the device keeps must say it.
    */
   unsure?: boolean;
+  /** To look is to send it again, which ends as soon as the member gives it up. */
+  sendsAgain?: true;
 }
 
 /**
@@ -50,10 +52,13 @@ export const seenIn = <Now, Data>(
   told: (now: Now) => Data | false | null | undefined,
 ): Arrival<Data> => ({ look: { ...form, shape: changed(shape!, (now) => told(now) || null) } });
 
-/** For what does no harm if it arrives twice: while its answer is missing it is sent again. */
+/**
+ * For what does no harm if it arrives twice: while its answer is missing it is sent again. What can be
+ * changed back meanwhile has to go `inTurn`.
+ */
 export const repeatable = <Data>(form: Form<Data>): Form<Data> => ({
   ...form,
-  arrival: { look: form, unsure: false },
+  arrival: { look: form, unsure: false, sendsAgain: true },
 });
 
 export interface Upload<Data = unknown> extends Form<Data> {
@@ -148,7 +153,11 @@ async function once<Data>(
 ): Promise<Reply<Data>> {
   const { arrival, signal } = form;
   if (!arrival) return send();
-  const look = { timeout: patience.look, ...arrival.look };
+  const look = {
+    timeout: patience.look,
+    ...arrival.look,
+    ...(arrival.sendsAgain && { signal }),
+  };
   const name = JSON.stringify([look.path, look.fields]);
   const sent = JSON.stringify([form.fields, form.files]);
   const former = unanswered.get(name);
