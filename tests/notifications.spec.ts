@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { Phone } from '../service/phone';
-import { expect, hold, saysSoon, signIn, test } from './fixtures';
+import { expect, hold, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
@@ -129,7 +129,7 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
   await arrive(page, 'openPush', written);
   await expect(page.getByLabel('Ton message…')).toBeVisible();
   await arrive(page, 'openPush', written);
-  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await tapOnceStill(page.getByRole('button', { name: 'Retour' }).last());
   await expect(page.getByLabel('Ton message…')).toBeHidden();
 });
 
