@@ -23,6 +23,8 @@ const rising = 250;
 const leaving = 150;
 /** So long after the tap that opened or closed a sheet, another one still belongs to it. */
 const doubleTap = 300;
+/** In so many milliseconds a slow phone tells the touches that it has kept waiting. */
+const catchUp = 50;
 const darkVeil = 'rgba(26,6,36,.62)';
 
 type SheetGroundProps = Omit<SheetLook, 'popupNumber'> & {
@@ -165,7 +167,8 @@ function standing(
       };
       goSoon = () => {
         clearTimeout(end);
-        end = setTimeout(go, action.type === 'POP' ? doubleTap : leaving);
+        const last = () => (end = setTimeout(go, catchUp));
+        end = setTimeout(last, (action.type === 'POP' ? doubleTap : leaving) - catchUp);
       };
       goSoon();
     });
