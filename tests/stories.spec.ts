@@ -117,11 +117,11 @@ test('a touch beside a reply puts the keyboard away, and turns no story @page', 
       visualViewport!.dispatchEvent(new Event('resize'));
     }, height);
   await keyboard(320);
-  const next = shown.getByRole('button', { name: 'Story suivante' });
-  await next.tap();
+  const touchBeside = () => page.touchscreen.tap(300, 250);
+  await touchBeside();
   await expect(reply).not.toBeFocused();
   await expect(reply).toHaveValue('Trop bien');
   await keyboard(0);
-  await next.tap();
+  await touchBeside();
   await expect(reply).toHaveValue('');
 });

@@ -43,7 +43,10 @@ function usePageScale(): [scale: number, measure: (event: LayoutChangeEvent) => 
 
 /** How far the page's edges stand from those of the screen, in whose middle it lies. */
 export function usePageEdges(): { x: number; y: number } {
-  const { width, height } = useWindowDimensions();
+  const now = useWindowDimensions();
+  const [{ width, height }, setWhole] = useState(now);
+  // A browser's keyboard makes the window lower, and the page no smaller.
+  if (now.width !== width || now.height > height) setWhole(now);
   const scale = Math.min(width / page.width, height / page.height);
   return { x: (width - page.width * scale) / 2, y: (height - page.height * scale) / 2 };
 }
