@@ -130,13 +130,14 @@ test('each gate stands before the app, keeps what was typed, and opens', async (
   });
 });
 
-for (const [place, steps, title] of [
-  ['gate', {}, 'Age requis !'],
-  ['welcome', { firstStep: '3' }, /anniversaire/],
+for (const [place, gate, steps, title] of [
+  ['a gate', 'age', {}, 'Age requis !'],
+  ['the check of an identity', 'verification', {}, 'Vérification'],
+  ['the welcome', 'none', { firstStep: '3' }, /anniversaire/],
 ] as const) {
-  test(`whoever is signed out elsewhere leaves the ${place} too`, async ({ page, service }) => {
+  test(`whoever is signed out elsewhere leaves ${place} too`, async ({ page, service }) => {
     await signIn(page, 'camille');
-    await service.change('camille', { gate: 'age' });
+    await service.change('camille', { gate });
     await page.evaluate((steps) => void Object.assign(localStorage, steps), steps);
     await page.reload();
     await expect(page.getByRole('heading', { name: title })).toBeVisible();

@@ -26,6 +26,7 @@ import { deleteOwnAccount } from '../../shared/people/deleteOwnAccount';
 import { appStatus } from '../../shared/state/appStatus';
 import * as texts from './texts';
 import { useOneAd } from './useOneAd';
+import { useSignedOut } from './useSignedOut';
 
 const Page = record({ verificationStatus: number, verifType: text, msgAdmin: textOrNull });
 
@@ -63,6 +64,7 @@ export default function UserVerification() {
     onDone: () => loaded.change((now) => ({ ...now, verificationStatus: waiting })),
   }));
   const [deleteAccount, deleting] = useRequest(() => deleteOwnAccount(words.deletedAccount));
+  useSignedOut(deleting);
 
   async function shoot() {
     const taken = await photograph('free');
