@@ -57,8 +57,10 @@ class ListPage<Row>
   private readonly sizes = new ResizeObserver((changes) => this.measure(changes));
   /** Watches the room left for rows that aren't on the page. */
   private gaps?: IntersectionObserver;
-  /** Watches what the reader passes. */
-  private marks?: IntersectionObserver;
+  /** Watches whether the reader is past the beginning. */
+  private start?: IntersectionObserver;
+  /** Watches how near the end is. */
+  private ending?: IntersectionObserver;
 
   static getDerivedStateFromProps<Row>(
     { rows, keyOf }: LongListProps<Row>,
@@ -83,13 +85,26 @@ class ListPage<Row>
     const report = (edges: IntersectionObserverEntry[]) => {
       if (edges.some(({ isIntersecting }) => isIntersecting)) this.look();
     };
-    const [above, below] = this.props.upward ? [ahead, behind] : [behind, ahead];
+    const { upward, threshold } = this.props;
+    const [above, below] = upward ? [ahead, behind] : [behind, ahead];
     this.gaps = new IntersectionObserver(report, {
       root: this.page,
       rootMargin: `${above}px 0px ${below}px 0px`,
     });
-    this.marks = new IntersectionObserver((edges) => this.pass(edges), { root: this.page });
-    this.marks.observe(this.edge);
+    this.start = new IntersectionObserver(
+      (edges) => edges.forEach(({ isIntersecting }) => this.props.onPast?.(!isIntersecting)),
+      { root: this.page },
+    );
+    this.start.observe(this.edge);
+    const near = `${threshold * 100}%`;
+    // Not by a mark that reaches down to the reader: Safari lets them scroll as far as it does.
+    this.ending = new IntersectionObserver(
+      (edges) => {
+        const isNear = edges.some(({ isIntersecting }) => isIntersecting);
+        if (isNear && this.state.rows.length > 0) this.props.onEnd();
+      },
+      { root: this.page, rootMargin: upward ? `${near} 0px 0px` : `0px 0px ${near}` },
+    );
     this.page.addEventListener('scrollend', this.arrive);
     window.addEventListener('scroll', this.keepToItself, { capture: true, passive: true });
     for (const touch of ['touchstart', 'touchend', 'touchcancel'] as const) {
@@ -125,7 +140,8 @@ class ListPage<Row>
   componentWillUnmount() {
     this.sizes.disconnect();
     this.gaps?.disconnect();
-    this.marks?.disconnect();
+    this.start?.disconnect();
+    this.ending?.disconnect();
     clearTimeout(this.arriving);
     window.removeEventListener('scroll', this.keepToItself, { capture: true });
   }
@@ -228,8 +244,8 @@ class ListPage<Row>
     }
     this.look(0);
     this.watchGaps();
-    this.marks!.unobserve(this.end);
-    this.marks!.observe(this.end);
+    this.ending!.unobserve(this.end);
+    this.ending!.observe(this.end);
   }
 
   /**
@@ -298,13 +314,6 @@ class ListPage<Row>
     }
   }
 
-  private pass(edges: IntersectionObserverEntry[]) {
-    for (const { target, isIntersecting } of edges) {
-      if (target === this.edge) this.props.onPast?.(!isIntersecting);
-      else if (isIntersecting && this.state.rows.length > 0) this.props.onEnd();
-    }
-  }
-
   private measure(changes: ResizeObserverEntry[]) {
     const { scrolled, way } = this;
     let moved = 0;
@@ -357,7 +366,6 @@ class ListPage<Row>
       footer,
       room,
       past = 0,
-      threshold,
       leavesSwipes,
       upward,
     } = this.props;
@@ -408,17 +416,7 @@ class ListPage<Row>
           ref={(after) => void (this.after = after!)}
           style={{ flexShrink: 0, height: sum(heights, to) }}
         />
-        <div style={{ flexShrink: 0, position: 'relative' }}>
-          <div
-            ref={(end) => void (this.end = end!)}
-            style={{
-              position: 'absolute',
-              [upward ? 'top' : 'bottom']: 0,
-              height: `${threshold * 100}vh`,
-              width: 1,
-              pointerEvents: 'none',
-            }}
-          />
+        <div ref={(end) => void (this.end = end!)} style={{ flexShrink: 0 }}>
           {footer}
         </div>
       </div>
