@@ -8,7 +8,7 @@ export function claim(name: string): Promise<(() => void) | null> {
     const giveUp = new AbortController();
     navigator.locks
       .request(name, { signal: giveUp.signal }, () => new Promise<void>((end) => tell(end)))
-      .catch(() => tell(null));
+      .catch((error: Error) => tell(error.name === 'AbortError' ? null : () => {}));
     // Once it is ours, nothing is given up any more.
     void isClaimed(name).then((isTaken) => isTaken && giveUp.abort());
   });
@@ -17,13 +17,18 @@ export function claim(name: string): Promise<(() => void) | null> {
 /** Whether any tab is at it. */
 export async function isClaimed(name: string): Promise<boolean> {
   if (!hasLocks()) return false;
-  const isHeld = async () =>
-    (await navigator.locks.query()).held!.some((lock) => lock.name === name);
+  const isHeld = async () => {
+    const locks = await navigator.locks.query().catch(() => null);
+    return !!locks?.held?.some((lock) => lock.name === name);
+  };
   if (!(await isHeld())) return false;
   // One that has only just let go needs a moment for it.
   await new Promise((resolve) => setTimeout(resolve, 300));
   return isHeld();
 }
 
-/** Where the site isn't safe there are none. */
+/**
+ * Where the site isn't safe there are none. A browser that keeps nothing for this site refuses them: no
+ * other tab knows of what this one is at.
+ */
 const hasLocks = () => 'locks' in navigator;
