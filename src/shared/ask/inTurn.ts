@@ -9,6 +9,9 @@ const timeout = 15_000;
 /** The latest change of each thing that the service hasn't answered yet. */
 const latest = perStay(new Map<string, Promise<Reply>>());
 
+/** What takes back the changes that have failed while a later one was on its way, the latest first. */
+const failed = perStay(new Map<string, (() => void)[]>());
+
 /**
  * For what is changed back and forth: however slow the first change is, it reaches the service before
  * the next one, so that both end as the member sees it.
@@ -23,6 +26,17 @@ export function inTurn<Data>(thing: string, request: Request<Data>): Request<Dat
       latest.set(thing, own);
       void own.then(() => latest.get(thing) === own && latest.delete(thing));
       return own;
+    },
+    undo() {
+      const undos = [() => request.undo?.(), ...(failed.get(thing) ?? [])];
+      failed.delete(thing);
+      // What was pressed since has its own answer to come.
+      if (latest.has(thing)) failed.set(thing, undos);
+      else undos.forEach((undo) => undo());
+    },
+    onDone(data) {
+      failed.delete(thing);
+      request.onDone?.(data);
     },
   };
 }
