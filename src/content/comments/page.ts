@@ -62,6 +62,31 @@ export function nextPage(type: string, id: string, shown: Comment[], limitNBComm
   };
 }
 
+/** This reply tells how it went under another name than all others. */
+export const Replies = record({ status: number, answers: list(Comment) });
+
+export const repliesPath = '/app/contents/replies/AnswersUnderShow.php';
+
+/** All replies to a comment since this one, but for those that are shown. */
+export const repliesSince = (
+  type: string,
+  idContent: string,
+  lastReplyID: string | number,
+  shown: Comment[] = [],
+) => ({
+  path: repliesPath,
+  fields: {
+    idContent,
+    type,
+    limitNb: -1,
+    indexAlreadyLoaded: shown.map(({ id }) => id),
+    getAllAnswers: 1,
+    lastReplyID,
+  },
+  shape: Replies,
+  bare: true,
+});
+
 export const NextPage = changed(list(Comment), (comments): Loaded => ({ page: null, comments }));
 
 export function authorOf(content: DataContent): string {

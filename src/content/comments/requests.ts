@@ -1,6 +1,6 @@
 import { inTurn } from '../../shared/ask/inTurn';
 import type { Request } from '../../shared/ask/useRequest';
-import { repeatable, seenIn } from '../../shared/net/requests';
+import { seenIn } from '../../shared/net/requests';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -8,7 +8,7 @@ import { vibrate } from '../../platform/haptics';
 import type { ChangeComment, Comment } from './comment';
 import { withReaction } from './comment';
 import { contentPage } from '../contentPage';
-import { FirstPage } from './page';
+import { FirstPage, repliesSince } from './page';
 import { Comments } from './texts';
 
 export const isReply = ({ idComment }: Comment) => idComment !== '';
@@ -19,22 +19,31 @@ export const kindOf = (comment: Comment) =>
 
 const under = ({ idContent, typeContent }: Comment) => ({ idContent, typeContent });
 
+/** The page of its content, with it or the comment that holds this reply: that one is `focused`. */
+const pageOf = ({ typeContent, idContent, id }: Comment) => ({
+  ...contentPage(typeContent, idContent, id),
+  shape: FirstPage,
+});
+
 /** 0 takes the reaction back. */
 export function react(comment: Comment, reaction: number, change: ChangeComment): Request<unknown> {
-  const before = comment.liked;
-  return inTurn(`reaction ${kindOf(comment)} ${comment.id}`, {
-    ...repeatable({
-      path: isReply(comment)
-        ? '/app/contents/replies/contentAnswersLike.php'
-        : '/app/contents/comments/contentCommentLike.php',
-      fields: {
-        idContent: comment.id,
-        typeContent: comment.typeContent,
-        action: reaction ? 1 : 0,
-        idComment: isReply(comment) ? comment.idComment : undefined,
-        react: reaction || undefined,
-      },
-    }),
+  const { id, typeContent, idComment, liked: before } = comment;
+  const isSeen = (rows: Comment[]) => rows.some((row) => row.id === id && row.liked === reaction);
+  const arrival = isReply(comment)
+    ? seenIn(repliesSince(typeContent, idComment, Number(id) - 1), (now) => isSeen(now.answers))
+    : seenIn(pageOf(comment), (now) => isSeen(now.comments));
+  return inTurn<unknown>(`reaction ${kindOf(comment)} ${id}`, {
+    path: isReply(comment)
+      ? '/app/contents/replies/contentAnswersLike.php'
+      : '/app/contents/comments/contentCommentLike.php',
+    fields: {
+      idContent: id,
+      typeContent,
+      action: reaction ? 1 : 0,
+      idComment: isReply(comment) ? idComment : undefined,
+      react: reaction || undefined,
+    },
+    arrival: { ...arrival, unsure: false },
     now() {
       change((now) => withReaction(now, reaction));
       vibrate(reaction ? 35 : 1);
@@ -70,11 +79,7 @@ export function remove(comment: Comment, onGone: () => void): Request<unknown> {
   return {
     path: '/app/contents/contentDelete.php',
     fields: { idContent: comment.id, type: kindOf(comment) },
-    arrival: seenIn(
-      { ...contentPage(comment.typeContent, comment.idContent, comment.id), shape: FirstPage },
-      // `focused` is the comment that the page is asked for, or the one that holds that reply.
-      ({ comments }) => !comments.some(({ focused }) => focused),
-    ),
+    arrival: seenIn(pageOf(comment), ({ comments }) => !comments.some(({ focused }) => focused)),
     onDone() {
       onGone();
       showToast(textsNow(Comments)[isReply(comment) ? 'answerDeleted' : 'commentDeleted']);

@@ -4,7 +4,7 @@ import { Composer } from '../../shared/media/Composer';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe, session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { changed, list, number, record } from '../../shared/net/shapes';
+import { changed } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
 import { highestId } from '../../shared/state/ids';
@@ -18,17 +18,15 @@ import { useColors } from '../../shared/ui/theme';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useStore } from '../../shared/state/store';
-import { Comment, commentKey, ownComment, rightsOnReply } from './comment';
+import { commentKey, ownComment, rightsOnReply } from './comment';
 import type { Comment as Reply } from './comment';
 import { CommentRow } from './CommentRow';
 import { CommentSkeleton } from './CommentSkeleton';
+import { Replies, repliesPath, repliesSince } from './page';
 import { post } from './post';
 import { replaced } from './replaced';
 import { useArrival, useReload } from './signals';
 import { Comments, WindowAnswersUnder } from './texts';
-
-/** This reply tells how it went under another name than all others. */
-const Replies = record({ status: number, answers: list(Comment) });
 
 /** A comment and the replies to it. */
 export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
@@ -43,13 +41,12 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   const [whole, setWhole] = useState(false);
   const { idContent, typeContent } = comment;
   const place = { idContent, typeContent, idComment: comment.id };
-  const path = '/app/contents/replies/AnswersUnderShow.php';
   const here = `reply ${typeContent} ${comment.id}`;
   const placed = (reply: Reply): Reply => ({ ...reply, ...place });
 
   const replies = usePagedList<Reply, Read<typeof Replies>>({
     page: ({ offset, shown }) => ({
-      path,
+      path: repliesPath,
       fields: {
         idContent: comment.id,
         type: typeContent,
@@ -70,22 +67,14 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   const arrived = useArrival(here);
 
   const showEnd = () => rows.current?.scrollToEnd({ animated: true });
-  const newerThan = (lastReplyID: string | number, shown: Reply[]) => ({
-    path,
-    fields: {
-      idContent: comment.id,
-      type: typeContent,
-      limitNb: -1,
-      indexAlreadyLoaded: shown.map(({ id }) => id),
-      getAllAnswers: 1,
-      lastReplyID,
-    },
-    shape: Replies,
-    bare: true,
-  });
   const [showAll, showing] = useRequest(() => ({
     // What was just written here is newer than those that are still to come.
-    ...newerThan(replies.rows.findLast(({ writtenAs }) => !writtenAs)?.id ?? 0, replies.rows),
+    ...repliesSince(
+      typeContent,
+      comment.id,
+      replies.rows.findLast(({ writtenAs }) => !writtenAs)?.id ?? 0,
+      replies.rows,
+    ),
     onDone({ answers }) {
       setWhole(true);
       replies.change((shown) => [
@@ -190,7 +179,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
                 idAnswer: comment.id,
               }),
               newerThan: (id) => ({
-                ...newerThan(id, []),
+                ...repliesSince(typeContent, comment.id, id),
                 shape: changed(Replies, ({ answers }) => answers),
               }),
               comment: ownComment(message, { ...place, anonymous: isHidden }),
