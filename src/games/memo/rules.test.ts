@@ -109,3 +109,11 @@ test('the rounds of Memo', () => {
     }
   }
 });
+
+test('a later round is shown, also where two players tell of it at once', () => {
+  const table = memoTable({ currentRound: 2, suite: [3, 1], timer: 9 })!;
+  // The second answer has come before anything followed from the first.
+  const room = { ...start, table } as unknown as Room<Memo>;
+  const [, ...effects] = memoStep(room, { type: 'caughtUp', before: room });
+  assert.ok(effects.some((effect) => 'as' in effect && effect.as === 'show'));
+});

@@ -66,10 +66,7 @@ export const memoTable: Shape<Memo> = changed(
   }),
 );
 
-/**
- * Who was away goes on with their own row, unless another player knows of a later round: nobody but the
- * service may be able to tell how it stands, and it says nothing before the next one.
- */
+/** Who was away goes on with their own row, unless another player knows of a later round. */
 export function laterMemo(own: Memo, told: Memo): Memo {
   if (told.currentRound > own.currentRound) return told;
   if (told.currentRound < own.currentRound) return own;
@@ -168,8 +165,9 @@ export function memoStep(
       const isHeard = isOut || table.finishedRound[me.idUser] === currentRound;
       return [room, ...(isHeard ? [] : report(room)), ...(currentRound ? goOn(table.shown) : [])];
     }
+    // A row that another player has told hasn't been shown yet.
     case 'caughtUp': {
-      if (currentRound === event.before.table.currentRound) return [room];
+      if (!currentRound || table.shown) return [room];
       const goodAnswer = table.finishedRound[me.idUser] === currentRound;
       return [next({ goodAnswer }), ...goOn(0)];
     }

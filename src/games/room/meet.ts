@@ -66,9 +66,11 @@ export function meetStep<Table>(
 
     case 'lobbyAsked': {
       const { from, to } = event;
-      if (!friends?.hostParty || to !== me.idUser || !friends.players.includes(from)) return [room];
+      // After the party they may be in another lobby, which answers by itself.
+      if (!friends?.hostParty || stage === 'end' || to !== me.idUser) return [room];
+      if (!friends.players.includes(from)) return [room];
       // Once they play, whoever was away for too long is no longer awaited.
-      const isTooLate = stage === 'end' || (room.partyID && !room.players.includes(from));
+      const isTooLate = room.partyID && !room.players.includes(from);
       return [
         room,
         isTooLate

@@ -224,6 +224,9 @@ test('a friend whose phone was slow is told how the party stands', () => {
   late.tell({ type: 'find' });
   late.ring('late');
   assert.deepEqual([late.room.stage, late.acts], ['home', ['say']]);
+  // From the page of its end the host may have opened another lobby, where they are welcome.
+  host.room = { ...host.room, stage: 'end' };
+  assert.deepEqual(launches('2'), []);
 });
 
 test('who watches sees the table and counts for every player; a party that is over is not found', () => {
