@@ -64,8 +64,10 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
 ): Outbox<Message> {
   const { shown, change, isOwn } = chat;
   const show = (message: Message) => change((now) => mergeMessages(now, [message], { isOwn }));
-  const throwAway = ({ tempID }: Message) =>
+  function throwAway({ tempID }: Message): void {
     change((now) => now.filter((message) => message.tempID !== tempID));
+    chat.keep?.();
+  }
   /** Unless the service has told of it meanwhile. */
   const setStatus = ({ tempID }: Message, status: ChatMessage['status']) =>
     change((now) =>
@@ -74,11 +76,19 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
       ),
     );
 
-  /** What a lost answer would have told, if the message has arrived: `newer` has come since. */
-  function findArrived(written: Message, newer: readonly Message[]): Taken<More> | null {
+  /**
+   * What a lost answer would have told, if the message has arrived: `newer` has come since. `before` is
+   * what was shown when it was sent.
+   */
+  function findArrived(
+    written: Message,
+    newer: readonly Message[],
+    before: readonly Message[],
+  ): Taken<More> | null {
     const isThis = ({ tempID, status }: Message) => tempID === written.tempID && status === 'sent';
     // The chat may have been brought up to date meanwhile: then a file stands there a second time.
     const isOther = ({ id }: Message) =>
+      before.some((message) => message.id === id) ||
       shown().some((message) => message.id === id && message.tempID !== null);
     const mayBe = (message: Message) =>
       isOwn(message) &&
@@ -98,8 +108,9 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
   async function post(message: Message): Promise<Reply> {
     const isUnsure = message.status === 'unanswered';
     const sending = startSending(isUnsure ? message.after : null, message.after);
+    const before = shown();
     const arrival = {
-      ...seenIn(chat.newerThan(message.after), (newer) => findArrived(message, newer)),
+      ...seenIn(chat.newerThan(message.after), (newer) => findArrived(message, newer, before)),
       unsure: sending.again,
     };
     const name = String(message.tempID);
