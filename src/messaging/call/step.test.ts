@@ -296,6 +296,9 @@ test('who was without a line learns whether the other has hung up or shows thems
     carry(ben);
     assert.equal(anna.state.call?.remoteWebcamOn, false);
     anna.tell({ type: 'connected' });
+    // An older app goes by the last word on the camera.
+    const camera = { type: 'statusWebcam', status: false, callStartLaunch: 1000 };
+    assert.deepEqual(anna.said.at(-1)?.message, camera);
     carry(anna, ben, annaToo);
     assert.deepEqual([anna.status, ben.status], ['connected', 'connected']);
     assert.equal(anna.state.call?.remoteWebcamOn, true);

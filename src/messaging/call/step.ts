@@ -91,8 +91,10 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
     case 'connected':
       if (statusCall === 'calling') return [state, { do: 'invite', call, isAgain: true }];
       if (statusCall === 'answering') return [state, takes(state, call)];
-      // Nor has this phone heard whether they have hung up or turned their camera on meanwhile.
-      return [state, call.hasCalled ? shows(call) : say(call, doubt)];
+      if (statusCall === 'called') return [state, say(call, doubt)];
+      // Nor has this phone heard whether they have hung up or turned their camera on meanwhile. An older
+      // app takes the doubt for a camera that is on, until it hears how that stands.
+      return [state, ...(call.hasCalled ? [] : [say(call, doubt)]), shows(call)];
     case 'refuse':
     case 'leave':
       if (statusCall !== 'called') return [state];
