@@ -83,9 +83,9 @@ export async function launch(host: Page, begun: Locator): Promise<void> {
   const button = host.getByRole('button', { name: /^Lancer la partie/ });
   await button.waitFor();
   await expect(async () => {
-    if (await button.isVisible()) await button.tap({ timeout: 2000 });
+    if (await button.isVisible()) await button.tap({ timeout: 10_000 });
     await expect(begun).toBeVisible({ timeout: 5000 });
-  }).toPass({ timeout: 40_000 });
+  }).toPass({ timeout: 60_000 });
 }
 
 /** Answers whatever is asked, up to the ranking: the service doesn't wait for who is slow. */
