@@ -45,14 +45,13 @@ test('heads or tails: one member wins, another loses, and a lost answer costs no
   await expect(page.getByText('14 participants').first()).toBeVisible();
 
   // Who comes back to the app finds their bet again, and how it ends.
-  await service.switch({ events: { rezizido: 3 } });
-  for (const phone of [page, hugo]) {
-    await show(phone, false);
-    await show(phone, true);
-  }
-  // Fourteen seconds pass from the last stake to the news.
+  const phones = [page, hugo];
+  for (const phone of phones) await show(phone, false);
+  await service.switch({ events: { rezizido: 8 } });
+  await Promise.all(phones.map((phone) => show(phone, true)));
+  // Some twenty seconds pass from their return to the news.
   const lost = hugo.getByText('Tu as malheureusement perdu 300 Doro').first();
-  await expect(lost).toBeVisible();
+  await expect(lost).toBeVisible({ timeout: 60_000 });
   const won = page.getByText(/^Tu remportes/).first();
   await expect(won).toBeVisible();
   const gain = Number((await won.textContent())!.replace(/\D/g, ''));
