@@ -119,6 +119,7 @@ async function askMainInfos() {
       fields,
       shape: twofold(MainInfos, (told) => told),
       strict: true,
+      credentials: 'omit',
       timeout,
     });
     if (reply.outcome !== 'failed') return reply;

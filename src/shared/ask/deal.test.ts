@@ -12,9 +12,10 @@ type Trouble = 'cut' | 'lost' | 'refused' | 'away' | null;
 /** A service that sells for 30 Doro; `troubles` befall the requests to come, one each. */
 function shop(...troubles: Trouble[]) {
   const sold = new Map<string, object | null>();
-  const till = { gigs: 100, sales: 0, tells: true };
+  const till = { gigs: 100, sales: 0, tells: true, keepsKeys: true };
   const answer = (sent: URLSearchParams) => {
     const sought = sent.get('tradeSought');
+    if (sought && !till.keepsKeys) return { userGigs: till.gigs };
     if (sought) {
       if (!sold.has(sought)) sold.set(sought, null);
       return { statusCode: 1, tradeAnswer: sold.get(sought) };
@@ -79,6 +80,13 @@ test('two quick taps buy once, and so does another try after nobody could tell',
   assert.equal((await buy()).outcome, 'failed');
   assert.equal((await buy()).outcome, 'done');
   assert.deepEqual([balance(), lost.sales], [70, 1]);
+});
+
+test('where the service keeps no keys, a lost answer leaves the balance that it tells', async () => {
+  const till = shop('lost');
+  till.keepsKeys = false;
+  assert.deepEqual(await buy(), { outcome: 'failed', unsure: true, isAnswered: true });
+  assert.deepEqual([balance(), till.sales], [70, 1]);
 });
 
 test('a balance that was asked for before or during a purchase is out of date', async () => {

@@ -3,12 +3,12 @@ import type { AnyForm, Reply } from '../net/requests';
 import { askPatiently, postRequest } from '../net/requests';
 import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
-import { numberOrNull, record, there } from '../net/shapes';
+import { numberOrNull, record } from '../net/shapes';
 import { holdPrice } from '../state/balance';
 
 export interface Deal<Data> extends Pick<
   AnyForm<Data>,
-  'path' | 'fields' | 'files' | 'shape' | 'bare'
+  'path' | 'fields' | 'files' | 'shape' | 'bare' | 'unread'
 > {
   /** What the member has seen that they pay, in Doro; 0: that it is free. */
   price?: number;
@@ -57,53 +57,66 @@ async function settle<Data>(
 ): Promise<Reply<Data>> {
   const { price = 0, gain = 0 } = deal;
   const end = holdPrice(price);
-  const reply = await send(deal, key, signal);
-  if (reply.outcome === 'done') {
-    const { data, userGigs } = reply.data;
-    end(price - (typeof gain === 'function' ? gain(data) : gain), userGigs);
-    return { outcome: 'done', data };
-  }
-  const refusal = reply.outcome === 'refused' ? Refusal(reply.body) : undefined;
-  end(0, refusal?.userGigs ?? null);
-  if (!refusal?.newPrice || !(await agrees(refusal.newPrice))) return reply;
-  return settle({ ...deal, price: refusal.newPrice }, key, agrees, signal);
+  const { reply, left } = await send(deal, key, signal);
+  const isDone = reply.outcome === 'done';
+  end(isDone ? price - (typeof gain === 'function' ? gain(reply.data) : gain) : 0, left);
+  const newPrice = reply.outcome === 'refused' ? NewPrice(reply.body)?.newPrice : null;
+  if (!newPrice || !(await agrees(newPrice))) return reply;
+  return settle({ ...deal, price: newPrice }, key, agrees, signal);
 }
 
-const Refusal = record({ newPrice: numberOrNull, userGigs: numberOrNull });
+const NewPrice = record({ newPrice: numberOrNull });
+const Left = record({ userGigs: numberOrNull });
+
+interface Sent<Data> {
+  reply: Reply<Data>;
+  /** How many Doro the member has now, where the service tells. */
+  left: number | null;
+}
 
 /** Sends it, and asks what has become of it when no answer comes: then it can't happen later, either. */
 async function send<Data>(
-  { path, fields, files, shape, bare, price: agreedPrice }: Deal<Data>,
+  { price: agreedPrice, gain: _, shape, ...form }: Deal<Data>,
   key: string,
   signal?: AbortSignal,
-): Promise<Reply<{ data: Data; userGigs: number | null }>> {
-  const answer = withBalance(shape);
+): Promise<Sent<Data>> {
+  const answer = withLeft(shape);
   const reply = await postRequest({
-    path,
-    fields: { ...fields, tradeKey: key, agreedPrice },
-    files,
+    ...form,
+    fields: { ...form.fields, tradeKey: key, agreedPrice },
     shape: answer,
-    bare,
     timeout,
     signal,
   });
-  if (reply.outcome !== 'failed') return reply;
-  const found = await askPatiently(
-    {
-      path: '/app/economy/gigsShow.php',
-      fields: { tradeSought: key },
-      shape: record({ tradeAnswer: there((value) => (value === null ? null : answer(value))) }),
-      timeout: 8000,
-    },
-    signal?.aborted,
-  );
-  if (found?.tradeAnswer) return { outcome: 'done', data: found.tradeAnswer };
-  return { outcome: 'failed', unsure: !found };
+  if (reply.outcome === 'done') return reply.data;
+  if (reply.outcome === 'refused') return { reply, left: leftIn(reply.body) };
+  const look = {
+    path: '/app/economy/gigsShow.php',
+    fields: { tradeSought: key },
+    shape: tradeSought(answer),
+    timeout: 8000,
+  };
+  const found = await askPatiently(look, signal?.aborted);
+  return found ?? { reply: { outcome: 'failed', unsure: true }, left: null };
 }
 
-function withBalance<Data>(shape?: Shape<Data>): Shape<{ data: Data; userGigs: number | null }> {
+const leftIn = (value: unknown) => Left(value)?.userGigs ?? null;
+
+function withLeft<Data>(shape?: Shape<Data>): Shape<Sent<Data>> {
   return (value) => {
     const data = shape ? shape(value) : (value as Data);
-    return data === undefined ? undefined : { data, userGigs: Refusal(value)?.userGigs ?? null };
+    return data === undefined
+      ? undefined
+      : { reply: { outcome: 'done', data }, left: leftIn(value) };
+  };
+}
+
+/** A service that keeps no keys tells the balance alone: what has become of the trade, nobody knows. */
+function tradeSought<Data>(answer: Shape<Sent<Data>>): Shape<Sent<Data>> {
+  return (value) => {
+    const { tradeAnswer } = (value ?? {}) as { tradeAnswer?: unknown };
+    if (tradeAnswer) return answer(tradeAnswer);
+    const unknown = tradeAnswer === undefined && { unsure: true, isAnswered: true as const };
+    return { reply: { outcome: 'failed', ...unknown }, left: leftIn(value) };
   };
 }

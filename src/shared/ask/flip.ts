@@ -40,8 +40,9 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
     await before;
     if (!asksLate) {
       const asked = await postForm({ timeout, ...stands });
-      if (asked.outcome !== 'done') return asked;
-      thing.stands = asked.data;
+      if (asked.outcome === 'failed' && !asked.isAnswered) return asked;
+      // Where the service can't tell, what the member sees counts.
+      thing.stands = asked.outcome === 'done' ? asked.data : !to;
     }
     for (let left = 2; left > 0 && thing.stands !== to; left -= 1) {
       const reply = await postRequest({ timeout, ...request });

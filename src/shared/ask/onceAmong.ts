@@ -23,6 +23,7 @@ export function onceAmong<Row extends { id: string }, Data>(
     async post(signal?: AbortSignal, onProgress?: AnyForm['onProgress']): Promise<Reply<Data>> {
       const former = before.get(name);
       const there = former ?? (await idsIn(alike, signal));
+      if (!there) return postRequest({ ...form, signal, onProgress });
       if ('outcome' in there) return there;
       before.set(name, there);
       const come = seenIn(alike, (rows) => {
@@ -37,7 +38,9 @@ export function onceAmong<Row extends { id: string }, Data>(
   };
 }
 
+/** null: the service doesn't tell. */
 async function idsIn<Row extends { id: string }>(rows: Form<Row[]>, signal?: AbortSignal) {
   const reply = await postForm({ timeout: patience, ...rows, signal });
-  return reply.outcome === 'done' ? new Set(reply.data.map(({ id }) => id)) : reply;
+  if (reply.outcome === 'done') return new Set(reply.data.map(({ id }) => id));
+  return reply.outcome === 'refused' || reply.isAnswered ? null : reply;
 }

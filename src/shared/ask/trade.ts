@@ -20,7 +20,7 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
   const { price, silent } = request;
   let isJoined = false;
   let isDeclined = false;
-  let isUnsure = false;
+  let words: 'nothingSpent' | 'unsure' | 'lookFirst' = 'nothingSpent';
 
   async function agrees(newPrice: number): Promise<boolean> {
     const texts = textsNow(Trading);
@@ -40,7 +40,9 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
       const { joined, answer } = strike(request, agrees, signal);
       isJoined = joined;
       const reply = await answer;
-      isUnsure = reply.outcome === 'failed' && reply.unsure === true;
+      if (reply.outcome === 'failed' && reply.unsure) {
+        words = reply.isAnswered ? 'lookFirst' : 'unsure';
+      }
       return reply;
     },
     onDone: (data) => !isJoined && request.onDone?.(data),
@@ -48,8 +50,7 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
     onFailed() {
       const isTold = request.onFailed?.() || silent;
       if (isTold || !price) return isTold;
-      const { unsure, nothingSpent } = textsNow(Trading);
-      showToast(isUnsure ? unsure : nothingSpent, 'long');
+      showToast(textsNow(Trading)[words], 'long');
       return true;
     },
   };

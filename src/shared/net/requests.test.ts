@@ -50,10 +50,10 @@ test('a reply is taken, refused or failed by what it holds', async () => {
         body: { statusCode: 180.1, error: 'Fermé' },
       },
     ],
+    // A code that is there decides; a missing one leaves it to the shape.
+    ['{"users":[]}', { outcome: 'done', data: { users: [] } }],
     ['<html>Bad gateway</html>', { outcome: 'failed' }],
-    ['{"users":[]}', { outcome: 'failed' }],
-    ['[]', { outcome: 'failed' }],
-    ['null', { outcome: 'failed' }],
+    ['null', { outcome: 'failed', isAnswered: true }],
   ];
   for (const [body, expected] of cases) {
     answerWith(body);
@@ -70,6 +70,23 @@ test('a reply is taken, refused or failed by what it holds', async () => {
   );
   globalThis.fetch = () => Promise.reject(new TypeError('no network'));
   assert.deepEqual(await postForm({ path: '/app/x.php' }), { outcome: 'failed' });
+});
+
+test('where nobody knows what the service answers, only a refusal that says why and a gateway’s page are none', async () => {
+  const answers: [body: string, status: number, outcome: Reply['outcome']][] = [
+    ['', 200, 'done'],
+    ['null', 200, 'done'],
+    ['ok', 200, 'done'],
+    ['{"statusCode":0}', 200, 'done'],
+    ['{"statusCode":2,"error":"Fermé"}', 200, 'refused'],
+    ['<!DOCTYPE html><h1>Bad gateway</h1>', 200, 'failed'],
+    ['', 502, 'failed'],
+  ];
+  for (const [body, status, outcome] of answers) {
+    globalThis.fetch = async () => new Response(body, { status });
+    const reply = await postForm({ path: '/app/x.php', unread: true, shape: record({ id: text }) });
+    assert.equal(reply.outcome, outcome, `${status} ${body}`);
+  }
 });
 
 test('the session goes along once there is one, and its end silences what it asked', async () => {
@@ -99,6 +116,22 @@ test('what a member has left unanswered is not asked about in the name of the ne
   Object.assign(session, { idUserSession: '34' });
   await new Promise((resolve) => setTimeout(resolve, 40));
   assert.equal(asked, 1);
+});
+
+test('what the service can’t tell of is sent once for each press', async () => {
+  const asked: string[] = [];
+  let isCut = true;
+  globalThis.fetch = async (path) => {
+    asked.push(String(path));
+    if (isCut && path === '/send.php') throw new TypeError('no network');
+    return Response.json({ statusCode: 1 });
+  };
+  const arrival = { look: { path: '/look.php', shape: () => undefined } };
+  const send = () => postForm({ path: '/send.php', arrival });
+  assert.deepEqual(await send(), { outcome: 'failed', unsure: true });
+  isCut = false;
+  assert.equal((await send()).outcome, 'done');
+  assert.deepEqual(asked, ['/send.php', '/look.php', '/look.php', '/send.php']);
 });
 
 test('a form that was changed after a lost answer isn’t told to have arrived in its place', async () => {

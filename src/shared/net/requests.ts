@@ -13,15 +13,22 @@ export interface Form<Data = unknown> {
   path: string;
   /** Lists and records travel as JSON text; a field that is undefined is not sent. */
   fields?: Fields;
-  /** What a reply must hold to be taken. */
+  /** What a reply must hold to be taken: it decides where there is no `statusCode`. */
   shape?: Shape<Data>;
   /**
-   * For paths that answer without a `statusCode`: the shape decides, unless the reply is a refusal
-   * that says why. "always" hands that to the shape too.
+   * For paths whose `statusCode` says nothing: the shape decides, unless the reply is a refusal that
+   * says why. "always" hands that to the shape too.
    */
   bare?: boolean | 'always';
+  /**
+   * Nobody knows what the service answers here: whatever it says, or if it says nothing, it was done,
+   * unless that is a refusal that says why, or the page of a gateway.
+   */
+  unread?: boolean;
   /** An answer with a failing HTTP status counts as none; elsewhere its body alone decides. */
   strict?: boolean;
+  /** "omit": the browser's cookies stay here. */
+  credentials?: RequestCredentials;
   /** How many milliseconds without a sign of the service count as no answer. */
   timeout?: number;
   /** Gives it up. */
@@ -76,9 +83,10 @@ export type Reply<Data = unknown> =
   | { outcome: 'refused'; code: number; error: string; body: unknown }
   /**
    * No connection, or a reply that can't be read; `status` where the form is `strict`. `unsure`: it
-   * may have arrived, and nobody could tell.
+   * may have arrived, and nobody could tell. `isAnswered`: the service has it, but answers in words
+   * that the app doesn't know, and would do so again.
    */
-  | { outcome: 'failed'; status?: number; unsure?: boolean };
+  | { outcome: 'failed'; status?: number; unsure?: boolean; isAnswered?: true };
 
 const patience = { form: 30_000, upload: 60_000, look: 8000 };
 
@@ -99,8 +107,9 @@ export function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
           headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
           body: formBody(withSession(form.fields)),
           signal: control.signal,
+          credentials: form.credentials,
         });
-        return form.strict && !response.ok ? response.status : await response.text();
+        return { status: response.status, body: await response.text() };
       } finally {
         guard.end();
       }
@@ -163,19 +172,20 @@ async function once<Data>(
   const former = unanswered.get(name);
   if (arrival.unsure ?? former !== undefined) {
     const before = await postForm({ ...look, signal });
-    if (before.outcome === 'failed') {
+    if (before.outcome === 'failed' && !before.isAnswered) {
       unanswered.set(name, former ?? sent);
       return { ...before, unsure: true };
     }
     unanswered.delete(name);
-    if (before.outcome === 'refused') return before;
-    const { data } = before;
+    // What the service can't tell of is sent, like anything new.
+    const data = before.outcome === 'done' ? before.data : null;
     // Who sets `unsure` looks for exactly this form. Otherwise it may have been changed since.
     const isFormer = arrival.unsure === undefined && former !== sent;
     if (data !== null) return { outcome: 'done', data, ...(isFormer && { isFormer }) };
   }
   const reply = await send();
   if (reply.outcome !== 'failed' || !isOut()) return reply;
+  if (reply.isAnswered && arrival.sendsAgain) return reply;
   const found = await askPatiently(look, signal?.aborted);
   if (found) return { outcome: 'done', data: found };
   unanswered.set(name, sent);
@@ -206,7 +216,7 @@ export async function postAgain<Data>(
   for (const pause of after) {
     await duringStay(new Promise((resolve) => setTimeout(resolve, pause)));
     reply = await postForm(form);
-    if (reply.outcome !== 'failed') break;
+    if (reply.outcome !== 'failed' || reply.isAnswered) break;
   }
   return reply;
 }
@@ -229,31 +239,45 @@ export function percentEncoded(value: string): string {
   return encodeURIComponent(wellFormed(value));
 }
 
-/** `send` gives the body of the reply, or the HTTP status by which it failed. */
-async function answerOf<Data>(
-  form: Form<Data>,
-  send: () => Promise<string | number>,
-): Promise<Reply<Data>> {
-  const askedAt = thisMoment();
-  const body = await duringStay(send().catch(() => null));
-  if (typeof body === 'string') return readReply(form, body, askedAt);
-  return body === null ? { outcome: 'failed' } : { outcome: 'failed', status: body };
+interface Answer {
+  status: number;
+  body: string;
 }
+
+async function answerOf<Data>(form: Form<Data>, send: () => Promise<Answer>): Promise<Reply<Data>> {
+  const askedAt = thisMoment();
+  const answer = await duringStay(send().catch(() => null));
+  if (!answer) return { outcome: 'failed' };
+  const { status } = answer;
+  return form.strict && !isGood(status)
+    ? { outcome: 'failed', status }
+    : readReply(form, answer, askedAt);
+}
+
+const isGood = (status: number) => status >= 200 && status < 300;
 
 const Status = record({ statusCode: number, error: text });
 
-function readReply<Data>(form: Form<Data>, body: string, askedAt: Moment): Reply<Data> {
-  const { shape, bare } = form;
-  const value = parseJSON(body);
+function readReply<Data>(form: Form<Data>, answer: Answer, askedAt: Moment): Reply<Data> {
+  const { shape, bare, unread } = form;
+  const value = unread ? whateverIs(answer) : parseJSON(answer.body);
   // The page of a gateway: a missing list would be read as an empty one.
   if (value === undefined) return unreadable(form, 'no JSON');
   const status = hasStatus(value) ? Status(value) : undefined;
-  if (!status && !bare) return unreadable(form, 'no statusCode, and not asked for as `bare`');
-  if (status && status.statusCode !== 1 && (!bare || (bare !== 'always' && status.error))) {
+  const isNo = bare || unread ? bare !== 'always' && status?.error : true;
+  if (status && status.statusCode !== 1 && isNo) {
     return { outcome: 'refused', code: status.statusCode, error: status.error, body: value };
   }
   const data = shape ? readAnswer(shape, value, askedAt) : (value as Data);
-  return data === undefined ? unreadable(form, 'another shape') : { outcome: 'done', data };
+  if (data !== undefined) return { outcome: 'done', data };
+  return { ...unreadable(form, 'another shape'), isAnswered: true };
+}
+
+/** An answer that may be anything; undefined: the service itself hasn't given it. */
+function whateverIs({ status, body }: Answer): unknown {
+  const value = parseJSON(body);
+  if (typeof value === 'object' && value !== null) return value;
+  return isGood(status) && !/^\s*<(!doctype|html)\b/i.test(body) ? {} : undefined;
 }
 
 /** To members it looks like a bad line; whoever writes the app is told what it is (`npm run dev`). */
@@ -307,14 +331,14 @@ function sendWithProgress(
   upload: Upload,
   body: FormData,
   onProgress: (sent: number) => void,
-): Promise<string> {
+): Promise<Answer> {
   return new Promise((resolve, reject) => {
     // Given up while its files were still being read.
     if (upload.signal?.aborted) throw upload.signal;
     const request = new XMLHttpRequest();
     request.open('POST', session.serverURL + upload.path);
     request.setRequestHeader('Accept', 'application/json');
-    request.onload = () => resolve(request.responseText);
+    request.onload = () => resolve({ status: request.status, body: request.responseText });
     request.onerror = request.onabort = reject;
     const guard = guarded(upload, patience.upload, () => request.abort());
     request.upload.onprogress = ({ loaded, total }) => {
