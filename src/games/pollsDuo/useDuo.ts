@@ -65,6 +65,7 @@ export function useDuo({
             quizzTitle: '',
             infosGame: 'null',
           },
+          unread: true,
           undo: () => tell({ type: 'withdraw' }),
         });
       case 'withdraw':
@@ -74,11 +75,13 @@ export function useDuo({
       case 'vote': {
         const { idPoll, answerChoosed } = act;
         const fields = { action: 'vote', idPoll, answerChoosed };
-        return sendRequest({ path: '/app/contents/polls/pollsActions.php', fields, silent: true });
+        const path = '/app/contents/polls/pollsActions.php';
+        return sendRequest({ path, fields, unread: true, silent: true });
       }
       case 'post': {
         const fields = { type: 'poll_duo', idElseUser, percentGame: act.percentGame };
-        return void postForm({ path: '/app/social/messages/MessageSend.php', fields }).then(() =>
+        const path = '/app/social/messages/MessageSend.php';
+        return void postForm({ path, fields, unread: true }).then(() =>
           conversationOutdated.send(idElseUser),
         );
       }
