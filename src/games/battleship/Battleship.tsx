@@ -8,14 +8,14 @@ import { Firing } from './Firing';
 import { howToPlay } from './howToPlay';
 import { look } from './look';
 import { Placement } from './Placement';
-import { Board, Move, play, timeUp, told } from './rules';
+import type { Board, Move } from './rules';
+import { rules } from './rules';
 import * as texts from './texts';
 
 const pieces = ['explode', 'rocket', 'boat2Lying', 'explode', 'boat3Lying', 'rocket'] as const;
 
 const game: DuelGame<Board, Move> = {
-  key: 'battleship',
-  prefix: 'BSHIP',
+  ...rules,
   script: 'battleShip',
   page: 'BattleShip',
   look,
@@ -25,18 +25,7 @@ const game: DuelGame<Board, Move> = {
   )),
   texts: texts.Battleship,
   howToPlay,
-  time: 30,
-  timeAtFirst: 60,
-  away: 15_000,
-  pause: 2000,
   hasChat: true,
-  move: Move,
-  board: Board,
-  empty: Board({})!,
-  turn: 'both',
-  play,
-  timeUp,
-  told,
   Line: SeaLine,
   Board: ({ duel, onMove }) =>
     duel.turn === 'both' ? (

@@ -67,11 +67,12 @@ export function Fleet(value: unknown): Boat[] | undefined {
   return boats && isFleet(boats) ? boats : undefined;
 }
 
-/** The fleet with a boat elsewhere, if there is room; it never leaves the board. */
+/** The fleet with a boat elsewhere, or turned, if there is room. One that is dropped lies within the board. */
 export function moved(boats: readonly Boat[], name: string, to: Partial<Boat>): readonly Boat[] {
   const next = boats.map((boat) => {
     if (boat.name !== name) return boat;
     const placed = { ...boat, ...to };
+    if ('boatRotate' in to) return placed;
     const within = (index: number, isAlong: boolean) =>
       Math.min(Math.max(0, index), side - (isAlong ? placed.nb : 1));
     return {

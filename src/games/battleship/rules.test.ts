@@ -41,6 +41,9 @@ test('boats turn and move where there is room, and stay on the board', () => {
   assert.equal(moved(startingFleet, 'B', { currentXIndex: 0 }), startingFleet);
   assert.equal(moved(startingFleet, 'A', { boatRotate: true }), startingFleet);
   assert.equal(moved(startingFleet, 'E', { boatRotate: true })[4]!.boatRotate, true);
+  // It isn't shifted to fit in.
+  const edge = moved(startingFleet, 'E', { currentXIndex: 9 });
+  assert.equal(moved(edge, 'E', { boatRotate: true }), edge);
   assert.equal(isFleet(startingFleet.slice(1)), false);
   const boats = startingFleet.map((boat) => ({ ...boat, currentYIndex: 7 }));
   assert.equal(MoveShape({ setReady: 1, boats }), undefined);

@@ -1,6 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
 import { flag, list, number, numberOr, orNull, record, text } from '../../shared/net/shapes';
-import type { Duel, Played } from '../duel/game';
+import type { DuelRules, Duel, Played } from '../duel/game';
 import type { Boat, Square } from './fleet';
 import { boatAt, Fleet, isSquare, side, squaresOf } from './fleet';
 
@@ -183,3 +183,19 @@ export function timeUp({ board, me, other, turn }: Duel<Board>): Turned {
   // Their answer may still be on its way.
   return { board, turn, timer: null, then: { after: 4000, move: { next: 'giveUp' } } };
 }
+
+export const rules: DuelRules<Board, Move> = {
+  key: 'battleship',
+  prefix: 'BSHIP',
+  time: 30,
+  timeAtFirst: 60,
+  away: 15_000,
+  pause: 0,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  turn: 'both',
+  play,
+  timeUp,
+  told,
+};

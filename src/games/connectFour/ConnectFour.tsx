@@ -4,15 +4,15 @@ import { DuelScreen } from '../duel/DuelScreen';
 import type { DuelGame } from '../duel/game';
 import { Grid } from './Grid';
 import { howToPlay } from './howToPlay';
-import { Board, Move, play } from './rules';
+import type { Board, Move } from './rules';
+import { rules } from './rules';
 import * as texts from './texts';
 
 const green = 'Tovregame/connectFour/green';
 const red = 'Tovregame/connectFour/red';
 
 const game: DuelGame<Board, Move> = {
-  key: 'connectfour',
-  prefix: 'CFOUR',
+  ...rules,
   script: 'connectFour',
   page: 'ConnectFour',
   look: {
@@ -27,14 +27,7 @@ const game: DuelGame<Board, Move> = {
   )),
   texts: texts.ConnectFour,
   howToPlay,
-  time: 60,
-  away: 15_000,
-  pause: 7000,
   hasChat: true,
-  move: Move,
-  board: Board,
-  empty: Board({})!,
-  play,
   Board: Grid,
 };
 

@@ -1,6 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
 import { changed, list, number, record, text } from '../../shared/net/shapes';
-import type { Duel, Played } from '../duel/game';
+import type { DuelRules, Duel, Played } from '../duel/game';
 
 export const rows = [0, 1, 2, 3, 4, 5];
 export const columns = [...rows, 6];
@@ -79,3 +79,16 @@ export function fourOf({ dataCells }: Board): readonly Cell[] | undefined {
         four.every((cell) => ownerOf(cell) && ownerOf(cell) === ownerOf(four[0]!)),
     );
 }
+
+export const rules: DuelRules<Board, Move> = {
+  key: 'connectfour',
+  prefix: 'CFOUR',
+  time: 60,
+  away: 15_000,
+  pause: 7000,
+  reactionStays: 15_000,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  play,
+};

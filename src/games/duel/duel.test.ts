@@ -6,8 +6,8 @@ import type { Player } from '../handOver';
 import { gameEvents } from '../frame/gameEvents';
 import { lobbyQuestions } from '../launch';
 import { lobbyHears } from '../lobby/heard';
-import { Board, Move, play } from '../ticTacToe/rules';
-import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
+import { Board, Move, rules as game } from '../ticTacToe/rules';
+import type { Duel, DuelAct, DuelEvent } from './game';
 import { duelEvents } from './game';
 import { goodbye, noParty } from './meet';
 import { goesOn } from './party';
@@ -15,17 +15,6 @@ import { step } from './step';
 
 type Event = DuelEvent<Board, Move>;
 
-const game = {
-  key: 'tictactoe',
-  prefix: 'TTT',
-  time: 30,
-  away: 15_000,
-  pause: 7000,
-  move: Move,
-  board: Board,
-  empty: Board({})!,
-  play,
-} as unknown as DuelGame<Board, Move>;
 const hears = { ...gameEvents('TTT', duelEvents(Board, Move)), ...lobbyQuestions };
 
 beforeEach(() => mock.timers.enable({ apis: ['setTimeout', 'setInterval', 'Date'] }));

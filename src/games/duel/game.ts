@@ -232,39 +232,30 @@ export interface BoardProps<Board, Move> {
   onMove: (move: Move) => void;
 }
 
-/** A game for two: its rules, its board, and a few values. */
-export interface DuelGame<Board, Move extends object> {
+/** All that decides how a party goes. */
+export interface DuelRules<Board, Move extends object> {
   key: GameKey;
   /** What its events begin with. */
   prefix: string;
-  /** What its scripts are called by, and the name by which its screen announces itself. */
-  script: string;
-  page?: string;
   /**
    * It belongs to a timed event: strangers alone play it, and nobody hears that a member waits. Whoever
    * leaves has lost at once, a long absence cancels the party, and there are no figures at its end.
    */
   isEvent?: true;
-  look: GameLook;
-  /** Behind either player: first whoever has the first move. */
-  tints: readonly [string, string];
-  /** What they play with, in the same order. */
-  marks?: readonly [ReactElement, ReactElement];
-  texts: Section<'welcome'>;
-  /** Things of the game, around its logo and while an opponent is looked for. */
-  pieces: readonly ReactElement[];
-  howToPlay: (language: Language) => Rules;
   /** Seconds for a move. */
   time: number;
   /** The same for what both do before the first one. */
   timeAtFirst?: number;
+  /** The phone of whose turn it is vibrates in the last seconds: five unless told otherwise. */
+  lastSeconds?: number;
   /** Milliseconds that a player may be away from a party; then it is lost. */
   away: number;
   /** The same between the last move and the page that tells how it ended. */
   pause: number;
-  hasChat: boolean;
   /** Milliseconds between two reactions: fifteen seconds unless told otherwise. */
   reactionPause?: number;
+  /** Milliseconds that the opponent's stay: five seconds unless told otherwise. */
+  reactionStays?: number;
   /** Reads a move of the opponent, and the board as they tell it to a player who was away. */
   move: Shape<Move>;
   board: Shape<Board>;
@@ -285,6 +276,23 @@ export interface DuelGame<Board, Move extends object> {
   drawn?: (duel: Duel<Board>) => Record<string, string | number> | null;
   /** The board as the opponent's device keeps it, where that isn't the same. */
   told?: (duel: Duel<Board>) => object;
+}
+
+/** A game for two: its rules, its board, and how it looks. */
+export interface DuelGame<Board, Move extends object> extends DuelRules<Board, Move> {
+  /** What its scripts are called by, and the name by which its screen announces itself. */
+  script: string;
+  page?: string;
+  look: GameLook;
+  /** Behind either player: first whoever has the first move. */
+  tints: readonly [string, string];
+  /** What they play with, in the same order. */
+  marks?: readonly [ReactElement, ReactElement];
+  texts: Section<'welcome'>;
+  /** Things of the game, around its logo and while an opponent is looked for. */
+  pieces: readonly ReactElement[];
+  howToPlay: (language: Language) => Rules;
+  hasChat: boolean;
   /** Over the board, in the place of whose turn it is. */
   Line?: ComponentType<{ duel: Duel<Board> }>;
   /** How it ended, in a few signs: a score. */

@@ -2,7 +2,7 @@ import { noChat } from '../frame/chat';
 import { noEmojis } from '../frame/emojis';
 import type { Player } from '../handOver';
 import { launchOf } from '../launch';
-import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep } from './game';
+import type { Duel, DuelEffect, DuelEvent, DuelRules, DuelStep } from './game';
 
 /** How often a friend is called, every two seconds, before they are given up. */
 const callsToFriend = 15;
@@ -36,7 +36,7 @@ export function noParty<Board>({ empty, time }: { empty: Board; time: number }) 
 
 /** How two members come to a party: strangers by the service, friends by their lobby. */
 export function meet<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
+  game: DuelRules<Board, Move>,
   duel: Duel<Board>,
   event: DuelEvent<Board, Move>,
 ): DuelStep<Board, Move> {
@@ -192,7 +192,7 @@ export function meet<Board, Move extends object>(
 
 /** Both are there: whoever didn't open the party begins. */
 function present<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
+  game: DuelRules<Board, Move>,
   duel: Duel<Board>,
   first: string,
 ): DuelStep<Board, Move> {
@@ -208,7 +208,7 @@ const open = (after: number) => ({ after, tell: { type: 'open' }, as: 'open' }) 
 
 /** Friends don't come together: neither waits any longer. */
 function turnBack<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
+  game: DuelRules<Board, Move>,
   duel: Duel<Board>,
   words: 'errorOccured' | 'interrompedParty',
 ): DuelStep<Board, Move> {

@@ -1,6 +1,6 @@
 import { chatStep } from '../frame/chat';
 import { emojiStep, noEmojis, showEmoji } from '../frame/emojis';
-import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep, Played, Turn } from './game';
+import type { Duel, DuelEffect, DuelEvent, DuelRules, DuelStep, Played, Turn } from './game';
 import { timeFor } from './game';
 import { goHome, goodbye, notice } from './meet';
 
@@ -12,7 +12,7 @@ const delay = 2;
  * Who has won by their move asks as well, until the opponent has heard it: else both might win.
  */
 export function goesOn<Board, Move extends object>(
-  { prefix, away }: DuelGame<Board, Move>,
+  { prefix, away }: DuelRules<Board, Move>,
   duel: Duel<Board>,
 ) {
   const { me, other, result, isSure } = duel;
@@ -27,7 +27,7 @@ const isOn = <Board>({ stage, result }: Duel<Board>) =>
 
 /** A party from its first move to its end, whoever is away meanwhile. */
 export function party<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
+  game: DuelRules<Board, Move>,
   duel: Duel<Board>,
   event: DuelEvent<Board, Move>,
 ): DuelStep<Board, Move> {
@@ -63,7 +63,13 @@ export function party<Board, Move extends object>(
     case 'play': {
       if (!goes || !rivals(event) || event.partyID !== partyID) return [duel];
       if (event.isEmoji) {
-        const [emojis, ...effects] = showEmoji(duel.emojis, event.idUser, event.emoji);
+        const { emojis: shown } = duel;
+        const [emojis, ...effects] = showEmoji(
+          shown,
+          event.idUser,
+          event.emoji,
+          game.reactionStays,
+        );
         return [{ ...duel, emojis }, ...effects];
       }
       // Their device has seen a moment earlier that the member's time is up.
@@ -100,7 +106,8 @@ export function party<Board, Move extends object>(
     case 'tick': {
       if (!isPlaying || turn === null) return [duel];
       const isOwn = isTurnOf(me.idUser, turn);
-      const hurry = isOwn && timer < 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
+      const hurry =
+        isOwn && timer < (game.lastSeconds ?? 5) ? [{ do: 'vibrate', time: 50 } as const] : [];
       if (timer > (isOwn ? 0 : -delay)) return [{ ...duel, timer: timer - 1 }, tick, ...hurry];
       const played = game.timeUp?.(duel) ?? {
         board: duel.board,
@@ -260,7 +267,7 @@ export function party<Board, Move extends object>(
 
 /** What the member has played, but the opponent hasn't heard, is played anew. */
 function playAgain<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
+  game: DuelRules<Board, Move>,
   duel: Duel<Board>,
 ): DuelStep<Board, Move> {
   const now = standing(game, duel);
@@ -278,7 +285,7 @@ function playAgain<Board, Move extends object>(
 
 /** The board as it comes back from the opponent, who tells it from their side. */
 function standing<Board>(
-  game: Pick<DuelGame<Board, never>, 'board' | 'told'>,
+  game: Pick<DuelRules<Board, never>, 'board' | 'told'>,
   duel: Duel<Board>,
 ): string {
   const theirs = game.board(game.told?.(duel) ?? duel.board) ?? duel.board;
@@ -300,7 +307,7 @@ const isTurnOf = (player: string, turn: Turn) => turn === player || turn === 'bo
 
 /** What a move has made of the board takes effect. */
 function settle<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
+  game: DuelRules<Board, Move>,
   duel: Duel<Board>,
   { board, timer, winner, left, then, acts = [], ...played }: Played<Board, Move>,
   by: string,
@@ -356,7 +363,7 @@ function cancel<Board>(duel: Duel<Board>, left: string): Ended<Board> {
 
 /** The opponent may come back. */
 function awaitOther<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
+  game: DuelRules<Board, Move>,
   duel: Duel<Board>,
 ): DuelStep<Board, Move> {
   const next = { ...duel, isOtherAway: true };

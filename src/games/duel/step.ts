@@ -1,10 +1,10 @@
-import type { Duel, DuelEvent, DuelGame, DuelStep } from './game';
+import type { Duel, DuelEvent, DuelRules, DuelStep } from './game';
 import { meet } from './meet';
 import { party } from './party';
 
 /** First how the two meet, then the party. */
 export function step<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
+  game: DuelRules<Board, Move>,
   duel: Duel<Board>,
   event: DuelEvent<Board, Move>,
 ): DuelStep<Board, Move> {

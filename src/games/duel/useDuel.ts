@@ -96,6 +96,7 @@ export function useDuel<Board, Move extends object>(
     const reply = await postResult({
       path: actions,
       fields: { action: 'setPartyWinner', ...fields, ...draws?.tell(duel.board) },
+      unread: fields.id_winner === 0,
     });
     if (reply.outcome !== 'done') showToast(words.errorOccured);
   }

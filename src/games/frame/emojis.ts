@@ -19,11 +19,11 @@ export type EmojiEvent =
 
 type Changed = [Emojis, ...Effect<EmojiEvent>[]];
 
-/** A player shows one; it stays for a moment. */
-export function showEmoji(emojis: Emojis, idUser: string, emoji: string): Changed {
+/** A player shows one; it stays for so many milliseconds. */
+export function showEmoji(emojis: Emojis, idUser: string, emoji: string, stays = 5000): Changed {
   return [
     { ...emojis, shown: { ...emojis.shown, [idUser]: emoji } },
-    { after: 5000, tell: { type: 'emojiOver', idUser }, as: `emoji ${idUser}` },
+    { after: stays, tell: { type: 'emojiOver', idUser }, as: `emoji ${idUser}` },
   ];
 }
 

@@ -69,7 +69,8 @@ function CardGame() {
         colors={['#008cb2', '#0e1b6d']}
         band="rgba(8,20,80,.5)"
         onPress={() => {
-          void postForm({ path: '/app/users/userClickAd.php', fields: { clickKestrolia: 1 } });
+          const fields = { clickKestrolia: 1 };
+          void postForm({ path: '/app/users/userClickAd.php', fields, unread: true });
           void openLink(settings.cardGamePage);
         }}
       >

@@ -34,5 +34,6 @@ export function cancelInvitation(idElseUser: string, game: string): void {
   void postForm({
     path: '/app/games/tovregameActions.php',
     fields: { action: 'cancelInvit', idElseUser, game },
+    unread: true,
   });
 }

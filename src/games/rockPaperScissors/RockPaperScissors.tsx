@@ -3,13 +3,13 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { DuelScreen } from '../duel/DuelScreen';
 import type { DuelGame } from '../duel/game';
 import { Hands, HandsLine } from './Hands';
-import { Board, drawn, Move, play, scoreOf, timeUp } from './rules';
+import type { Board, Move } from './rules';
+import { rules, scoreOf } from './rules';
 import { pictures } from './signs';
 import * as texts from './texts';
 
 const game: DuelGame<Board, Move> = {
-  key: 'rockpaperscissors',
-  prefix: 'RPS',
+  ...rules,
   script: 'rockPaperScissors',
   page: 'RPS',
   look: {
@@ -26,23 +26,7 @@ const game: DuelGame<Board, Move> = {
     const { rulesDesc, rulesDesc2, rulesDesc3, rulesDesc4 } = texts.RockPaperScissors[language];
     return [rulesDesc, rulesDesc2, rulesDesc3, rulesDesc4];
   },
-  time: 10,
-  away: 10_000,
-  pause: 0,
   hasChat: false,
-  reactionPause: 10_000,
-  move: Move,
-  board: Board,
-  empty: Board({})!,
-  turn: 'both',
-  play,
-  timeUp,
-  drawn,
-  told: ({ board: { roundNb, rounds, roundsElseUser } }) => ({
-    roundNb,
-    rounds: roundsElseUser,
-    roundsElseUser: rounds,
-  }),
   Line: HandsLine,
   outcome: ({ board }) => `Score ${scoreOf(board).join(' - ')}`,
   Board: Hands,

@@ -1,6 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
 import { changed, list, number, numberOr, record } from '../../shared/net/shapes';
-import type { Duel, Played } from '../duel/game';
+import type { DuelRules, Duel, Played } from '../duel/game';
 
 /** 1 rock, 2 paper, 3 scissors. */
 export type Sign = 1 | 2 | 3;
@@ -116,3 +116,25 @@ export function scoreOf(board: Board): [own: number, others: number] {
     results.filter((result) => result <= 0).length,
   ];
 }
+
+export const rules: DuelRules<Board, Move> = {
+  key: 'rockpaperscissors',
+  prefix: 'RPS',
+  time: 10,
+  lastSeconds: 4,
+  away: 10_000,
+  pause: 0,
+  reactionPause: 10_000,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  turn: 'both',
+  play,
+  timeUp,
+  drawn,
+  told: ({ board: { roundNb, rounds, roundsElseUser } }) => ({
+    roundNb,
+    rounds: roundsElseUser,
+    roundsElseUser: rounds,
+  }),
+};

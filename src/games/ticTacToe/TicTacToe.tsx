@@ -3,15 +3,15 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { DuelScreen } from '../duel/DuelScreen';
 import type { DuelGame } from '../duel/game';
 import { Cells } from './Cells';
-import { Board, Move, play } from './rules';
+import type { Board, Move } from './rules';
+import { rules } from './rules';
 import * as texts from './texts';
 
 const cross = 'Tovregame/tictactoe/cross';
 const circle = 'Tovregame/tictactoe/circle';
 
 const game: DuelGame<Board, Move> = {
-  key: 'tictactoe',
-  prefix: 'TTT',
+  ...rules,
   script: 'tictactoe',
   page: 'TicTacToe',
   look: {
@@ -29,14 +29,7 @@ const game: DuelGame<Board, Move> = {
     const { rules, rules2, rules3, rules4 } = texts.TicTacToe[language];
     return [rules, rules2, rules3, rules4];
   },
-  time: 30,
-  away: 15_000,
-  pause: 7000,
   hasChat: true,
-  move: Move,
-  board: Board,
-  empty: Board({})!,
-  play,
   Board: Cells,
 };
 

@@ -1,6 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
 import { changed, list, number, record, text } from '../../shared/net/shapes';
-import type { Duel, Played } from '../duel/game';
+import type { DuelRules, Duel, Played } from '../duel/game';
 
 const sides = [0, 1, 2];
 
@@ -47,3 +47,15 @@ export function lineOf({ dataCells }: Board): readonly Move[] | undefined {
     return owner && others.every((other) => other === owner);
   });
 }
+
+export const rules: DuelRules<Board, Move> = {
+  key: 'tictactoe',
+  prefix: 'TTT',
+  time: 30,
+  away: 15_000,
+  pause: 7000,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  play,
+};

@@ -6,32 +6,21 @@ import { Home } from './Home';
 import { howToPlay } from './howToPlay';
 import { look } from './look';
 import { pieces } from './pieces';
-import { Board, Drawn, Move, play, timeUp, told, wasLost } from './rules';
+import type { Board, Move } from './rules';
+import { rules, wasLost } from './rules';
 import { Table } from './Table';
 import * as texts from './texts';
 import { Word } from './Word';
 
 const game: DuelGame<Board, Move> = {
-  key: 'veroz',
-  prefix: 'VEROZ',
+  ...rules,
   script: 'veroz',
-  isEvent: true,
   look,
   tints: ['rgb(58, 181, 150)', 'rgb(232, 150, 60)'],
   pieces,
   texts: texts.Veroz,
   howToPlay,
-  time: 60,
-  away: 10_000,
-  pause: 500,
   hasChat: false,
-  move: Move,
-  board: Board,
-  empty: { word: '', rows: [], activeRow: 1 },
-  draws: { action: 'setWord', read: Drawn, tell: ({ word }) => ({ word }) },
-  play,
-  timeUp,
-  told,
   Line: Turn,
   Board: Table,
   Home,

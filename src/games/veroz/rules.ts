@@ -1,6 +1,6 @@
 import type { Read, Shape } from '../../shared/net/shapes';
 import { changed, number, record, text } from '../../shared/net/shapes';
-import type { Duel, Played } from '../duel/game';
+import type { DuelRules, Duel, Played } from '../duel/game';
 
 /** The rows by their names in messages, from the top. */
 const names = ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight'] as const;
@@ -45,7 +45,7 @@ export const Board: Shape<Board> = changed(Told, ({ word, activeRow, dataCells }
 }));
 
 /** The board as the opponent's device keeps it. */
-export function told({ board }: Pick<Duel<Board>, 'board'>) {
+function told({ board }: Pick<Duel<Board>, 'board'>) {
   const { word, activeRow, rows } = board;
   const { founded, placed, elsewhere } = learnt(board);
   return {
@@ -64,7 +64,7 @@ export const start = (word: string): Board => ({
   activeRow: 1,
 });
 /** The word comes with the party. */
-export const Drawn: Shape<Board> = changed(record({ word: Word }), ({ word }) => start(word));
+const Drawn: Shape<Board> = changed(record({ word: Word }), ({ word }) => start(word));
 
 /** A key: a letter, `erase` or `validate`. */
 export const Move = record({ letter: matching(/^([A-Z]|XX|-)$/), idRow: number });
@@ -176,3 +176,21 @@ export function keyHints(board: Board): (key: string) => Hint | null {
     return found || elsewhere.has(key) ? 'elsewhere' : null;
   };
 }
+
+export const rules: DuelRules<Board, Move> = {
+  key: 'veroz',
+  prefix: 'VEROZ',
+  isEvent: true,
+  time: 60,
+  lastSeconds: 10,
+  away: 10_000,
+  pause: 500,
+  reactionStays: 15_000,
+  move: Move,
+  board: Board,
+  empty: { word: '', rows: [], activeRow: 1 },
+  draws: { action: 'setWord', read: Drawn, tell: ({ word }) => ({ word }) },
+  play,
+  timeUp,
+  told,
+};
