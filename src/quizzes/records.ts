@@ -9,26 +9,29 @@ import {
   record,
   text,
   textOrNull,
+  whole,
 } from '../shared/net/shapes';
 import type { Kind, KindKey } from './kinds';
 
 /** A quiz or a blind test, as lists and its own page show it. */
-export const Quiz = record({
-  id,
-  id_user: text,
-  pseudo: text,
-  profile_img: text,
-  title: text,
-  icon: text,
-  category: text,
-  code: text,
-  private: flag,
-  questions_nb: number,
-  partyNb: number,
-  alreadyDone: flag,
-  /** Its tile is a lower one. */
-  mini: flag,
-});
+export const Quiz = whole(
+  record({
+    id,
+    id_user: text,
+    pseudo: text,
+    profile_img: text,
+    title: text,
+    icon: text,
+    category: text,
+    code: text,
+    private: flag,
+    questions_nb: number,
+    partyNb: number,
+    alreadyDone: flag,
+    /** Its tile is a lower one. */
+    mini: flag,
+  }),
+);
 export type Quiz = Read<typeof Quiz>;
 
 /** What a search has brought. */

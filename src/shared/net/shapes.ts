@@ -88,6 +88,14 @@ export function record<const Fields extends Record<string, Shape<unknown>>>(
   return Object.assign(shape, { entries: fields }) as never;
 }
 
+/** A record that goes back to the service, or on to other phones: what isn't named stays in it as it came. */
+export function whole<Value extends object>(shape: Shape<Value>): Shape<Value> {
+  return (value) => {
+    const read = shape(value);
+    return read && { ...(value as object), ...read };
+  };
+}
+
 /** When the reply was asked for that is being read; null: what is read comes from elsewhere. */
 let replyAskedAt: Moment | null = null;
 

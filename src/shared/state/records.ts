@@ -21,6 +21,7 @@ import {
   telling,
   text,
   textOrNull,
+  whole,
 } from '../net/shapes';
 
 /** Records that many screens share, as the service sends them. */
@@ -87,15 +88,17 @@ export const FavoriteUser = record({
 });
 export type FavoriteUser = Read<typeof FavoriteUser>;
 
-export const DataSong = record({
-  id: id,
-  title: text,
-  artist: text,
-  /** Address of the cover picture. */
-  album: text,
-  /** Address of a short extract. */
-  preview_url: text,
-});
+export const DataSong = whole(
+  record({
+    id: id,
+    title: text,
+    artist: text,
+    /** Address of the cover picture. */
+    album: text,
+    /** Address of a short extract. */
+    preview_url: text,
+  }),
+);
 export type DataSong = Read<typeof DataSong>;
 
 /** null: not bought yet; "-1": bought, no song chosen. The service sends a song as JSON text. */
