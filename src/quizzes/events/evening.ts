@@ -2,7 +2,18 @@ import type { LineEvent, Sent, Step } from '../../shared/ask/useParty';
 import type { Read } from '../../shared/net/shapes';
 import { changed, id, number, oneOf, orNull, record, text } from '../../shared/net/shapes';
 import type { Answering, Me } from '../play/answering';
-import { choose, clockOf, judged, missed, ranked, resumed, round } from '../play/answering';
+import {
+  choose,
+  clockOf,
+  closed,
+  judged,
+  missed,
+  opened,
+  ranked,
+  resumed,
+  round,
+  withMe,
+} from '../play/answering';
 import { Party as AnyParty } from '../play/party';
 
 /** The blind test of the evening, as the service tells it: one party for everybody. */
@@ -157,9 +168,11 @@ function hear(evening: Evening, said: Said): EveningStep {
     case 'startGame':
       return [next, { stop: 'count' }];
     case 'startRound':
-      return [{ ...next, answer: null, votes: [], clock: clockOf(round) }];
-    case 'endRound':
-      return [next, ...missed(next)];
+      return [{ ...next, party: opened(party), answer: null, votes: [], clock: clockOf(round) }];
+    case 'endRound': {
+      const over = { ...next, party: evening.party ? closed(party, evening.party) : party };
+      return [over, ...missed(over)];
+    }
     case 'endGame': {
       const prize = prizes[rankIn(party, me) - 1];
       return [
@@ -171,17 +184,6 @@ function hear(evening: Evening, said: Said): EveningStep {
     default:
       return [evening];
   }
-}
-
-/** Whoever has just come stands among the players, without points. */
-function withMe(party: Party, me: Me): Party {
-  const { dataUsers, gameStatus } = party;
-  if (gameStatus !== 'running' || dataUsers.some(({ idUser }) => idUser === me.idUser)) {
-    return party;
-  }
-  const score = { scoreGlobal: 0, scoreRound: 0, scoreRoundSec: null };
-  const own = { ...me, ...score, isLeft: false, isDisconnected: false };
-  return { ...party, dataUsers: [...dataUsers, own] };
 }
 
 /** From 1; 0 for who hasn't played. */

@@ -154,8 +154,41 @@ export function judged<Now extends Answering>(
   ];
 }
 
+/** Whoever has just come stands among the players, without points. */
+export function withMe<Told extends Pick<Round, 'dataUsers' | 'gameStatus'>>(
+  party: Told,
+  me: Me,
+): Told {
+  const { dataUsers, gameStatus } = party;
+  if (gameStatus !== 'running' || dataUsers.some(({ idUser }) => idUser === me.idUser)) {
+    return party;
+  }
+  const score = { scoreGlobal: 0, scoreRound: 0, scoreRoundSec: null };
+  const own = { ...me, ...score, isLeft: false, isDisconnected: false };
+  return { ...party, dataUsers: [...dataUsers, own] };
+}
+
+type Scores = Pick<Round, 'dataUsers'>;
+
+/** A record may still bear the points of the round before. */
+export const opened = <Told extends Scores>(party: Told): Told => ({
+  ...party,
+  dataUsers: party.dataUsers.map(without),
+});
+const without = (player: Player): Player => ({ ...player, scoreRound: 0, scoreRoundSec: null });
+
+/** Only who has more points than before has won any. */
+export const closed = <Told extends Scores>(party: Told, { dataUsers: before }: Scores): Told => ({
+  ...party,
+  dataUsers: party.dataUsers.map((player) => {
+    const was = before.find(({ idUser }) => idUser === player.idUser);
+    const hasWon = !was || was.scoreRound > 0 || player.scoreGlobal > was.scoreGlobal;
+    return hasWon ? player : without(player);
+  }),
+});
+
 /** Points of a round are added once: the service tells them to everybody and in each new record. */
-export function scored<Told extends Pick<Round, 'dataUsers'>>(
+export function scored<Told extends Scores>(
   party: Told,
   idUser: string,
   { points, scoreRound, scoreRoundSec }: Score,
