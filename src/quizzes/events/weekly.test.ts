@@ -28,6 +28,13 @@ const running = {
   dataUsers: [{ idUser: 1 }, { idUser: 2 }],
 };
 const back = { type: 'back', at: 0 } as const;
+/** The bell rings at this second. */
+const tick = (at: number): WeeklyEvent => ({ type: 'time', seconds: 5, until: at * 1000 });
+const anew = (at: number): WeeklyEvent => ({
+  type: 'next',
+  indexCurrentQuestion: null,
+  until: at * 1000,
+});
 const wrong = (times: number) => Array.from({ length: times }, () => [choose(1), next]).flat();
 
 /** What has happened, how things stand for member 1 then, and what has followed from the last event. */
@@ -135,6 +142,33 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
     ],
     { wrong: 10 },
     'WVQDeleteParticipants',
+  ],
+  [
+    'the clock tells how many questions a cut line has lost, where the service doesn’t',
+    [home(), launch, tick(10), anew(25), tick(25), connected, home({ statusParty: 2 }), tick(56)],
+    { at: 3, choice: null, isSure: true },
+    '',
+  ],
+  [
+    'until then no answer is taken',
+    [home(), launch, tick(10), connected, home({ statusParty: 2 }), choose(2)],
+    { at: 0, choice: null },
+    '',
+  ],
+  [
+    'a party whose clock has ticked goes on, whatever the page says',
+    [home(), launch, tick(10), home()],
+    { stage: 'on', isSure: true },
+    '',
+  ],
+  [
+    'who comes while others play hears that it is too late',
+    [home({ statusParty: 2 }), tick(10)],
+    {
+      stage: 'waiting',
+      home: (home({ statusParty: 2, alreadyStarted: 1 }) as { home: Home }).home,
+    },
+    '',
   ],
   [
     'a party that ended meanwhile is over',
