@@ -43,7 +43,7 @@ test('a daily quiz is played to its score, though an answer is lost, and a quest
   await press('Signaler une question');
   await press(dataQuestions[0]!.question!);
   await page.getByRole('textbox', { name: 'Message...' }).fill('Il y a deux bonnes réponses');
-  await service.fault(`${actions}?type=report`, 'garble', { times: 1 });
+  await service.fault(`${actions}?type=report`, 'status', { times: 1 });
   await press('Envoyer');
   await expect(page.getByText(/Une erreur s'est produite/)).toBeVisible();
   await press('Envoyer');

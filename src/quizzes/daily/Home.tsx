@@ -22,20 +22,28 @@ import type { Question } from './records';
 import { categories, Home as HomeRecord, path, Questions, titled } from './records';
 import * as texts from './texts';
 
-/** Until the service has said how many are left. */
-const usual = 5;
+interface HomeProps {
+  /** So many parties, as far as is known. */
+  left: number;
+  onCount: (left: number) => void;
+  onStart: (questions: Question[]) => void;
+}
 
 /** How many parties are left, and what the next one is about. */
-export function Home({ onStart }: { onStart: (questions: Question[]) => void }) {
+export function Home({ left, onCount, onStart }: HomeProps) {
   const words = useTexts(texts.Quizz);
   const { play, rank } = useTexts(Main);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const [isChoosing, setChoosing] = useState(false);
   const [chosen, setChosen] = useState<string | null>(null);
-  const home = useLoaded({ path, fields: { type: 'loadHomeQuizz' }, shape: HomeRecord });
-  useNewDay(home.refresh);
-  const left = home.data?.remainParty ?? usual;
+  const { refresh } = useLoaded({
+    path,
+    fields: { type: 'loadHomeQuizz' },
+    shape: HomeRecord,
+    onLoaded: ({ remainParty }) => onCount(remainParty),
+  });
+  useNewDay(refresh);
 
   const [start, isStarting, starting] = useRequest((category: string) => ({
     path,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useLife } from '../../shared/ask/useLife';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { changeBalance } from '../../shared/state/balance';
@@ -13,6 +14,9 @@ import { path } from './records';
 import { Round } from './Round';
 import * as texts from './texts';
 
+/** So many parties a day, until the service has said how many are left. */
+const usual = 5;
+
 /** The quiz of the day: alone, five questions at a time. */
 export default function Quizz() {
   const { title, leaveQuizz, leaveQuizzDesc } = useTexts(texts.Quizz);
@@ -21,13 +25,21 @@ export default function Quizz() {
     step,
     act: tellAnswer,
   });
+  const [left, setLeft] = useState(usual);
   const isPlaying = party !== null && !isOver(party);
   useAskToLeave(isPlaying ? { title: leaveQuizz, text: leaveQuizzDesc } : null);
 
   return (
     <Ground kind={daily} title={title}>
       {!party ? (
-        <Home onStart={(questions) => tell({ type: 'start', questions })} />
+        <Home
+          left={left}
+          onCount={setLeft}
+          onStart={(questions) => {
+            setLeft(left - 1);
+            tell({ type: 'start', questions });
+          }}
+        />
       ) : isPlaying ? (
         <Round key={party.at} party={party} tell={tell} />
       ) : (
@@ -43,6 +55,7 @@ function tellAnswer({ question, choice }: Answered): void {
   sendRequest({
     path,
     fields: { type: 'setQ', value1: choice, value2: question.id },
+    unread: true,
     silent: true,
     now: () => changeBalance(won),
     // A missing answer says nothing: what was sent may have counted.

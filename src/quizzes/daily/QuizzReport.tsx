@@ -69,6 +69,7 @@ function Reason({ question: { id }, onSent }: { question: Question; onSent: () =
   const [send, isSending] = useRequest(() => ({
     path,
     fields: { type: 'report', idQuestion: id, message },
+    unread: true,
     onDone() {
       forget();
       onSent();
