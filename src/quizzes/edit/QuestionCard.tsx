@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useClip } from '../../shared/media/useClip';
 import { getMediaURL, safeSong } from '../../shared/net/medias';
@@ -69,13 +70,25 @@ export function QuestionCard({ kind, question, onDelete }: QuestionCardProps) {
   );
 }
 
+interface ListenProps {
+  address: string;
+  title: string;
+  /** At once, and over and over. */
+  plays?: boolean;
+}
+
 /** Hears the song that is asked for. */
-export function Listen({ address, title }: { address: string; title: string }) {
+export function Listen({ address, title, plays = false }: ListenProps) {
   const words = useTexts(Edit);
   const { errorOccured } = useTexts(Main);
   const { status, toggle } = useClip(safeSong(address), {
+    repeats: plays,
     onFailed: () => showToast(errorOccured),
   });
+  const start = useEffectEvent(toggle);
+  useEffect(() => {
+    if (plays) start();
+  }, [plays]);
   return (
     <RoundButton
       icon={status === 'playing' ? 'stop' : 'play'}

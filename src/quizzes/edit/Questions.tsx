@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { putBack } from '../../shared/basics/putBack';
 import { changed, list, record } from '../../shared/net/shapes';
+import { useNavigation } from '../../shared/open/navigation';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ask } from '../../shared/ui/Dialog';
 import { Calm } from '../../shared/ui/Calm';
@@ -31,6 +32,7 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
   const own = useTexts(kind.texts);
   const main = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
+  const navigation = useNavigation();
   const [isWriting, setWriting] = useState(false);
   const page = useLoaded({
     path: kind.show.path,
@@ -59,14 +61,18 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
           }
         : null,
   );
-  function finish() {
-    showToast(own.created);
-    leave();
-  }
+  const part = useEffectEvent((isHeld: boolean) => {
+    if (isReady && !isHeld) showToast(own.created);
+  });
+  useEffect(
+    () => navigation.addListener('beforeRemove', ({ defaultPrevented }) => part(defaultPrevented)),
+    [navigation],
+  );
 
   const remove = (question: Question) =>
     sendRequest({
       ...actOn(kind, 'deleteQuestion', { questionID: question.id }),
+      unread: true,
       arrival: {
         look: {
           ...questionsOf,
@@ -89,7 +95,7 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
       right={
         isReady &&
         !isWriting && (
-          <Disc kind={kind} bright icon="check-bold" label={words.finish} onPress={finish} />
+          <Disc kind={kind} bright icon="check-bold" label={words.finish} onPress={leave} />
         )
       }
     >

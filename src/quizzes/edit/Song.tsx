@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { randomInt } from '../../shared/basics/chance';
 import { clock } from '../../shared/basics/time';
@@ -33,6 +34,8 @@ export function Song({ draft, disabled }: SongProps) {
   const words = useTexts(Edit);
   const { fields, voice, change, attach } = draft;
   const { song } = fields;
+  /** Plays while its question is made. */
+  const [chosen, setChosen] = useState('');
 
   function put(next: DataSong | null) {
     // Its title is the right answer: it waits in one of the places that are free.
@@ -49,6 +52,7 @@ export function Song({ draft, disabled }: SongProps) {
   async function pick() {
     const picked = await pickSound();
     if (!picked) return;
+    setChosen(picked.uri);
     put(null);
     attach({ voice: picked, photo: null });
   }
@@ -62,10 +66,17 @@ export function Song({ draft, disabled }: SongProps) {
             <Text size="heading">{song.title}</Text>
             <Text color="quiet">{song.artist}</Text>
           </View>
-          <Listen key={song.id} address={song.preview_url} title={song.title} />
+          <Listen
+            key={song.id}
+            address={song.preview_url}
+            title={song.title}
+            plays={chosen === song.id}
+          />
         </View>
       )}
-      {voice && <OwnSong key={voice.uri} draft={draft} disabled={disabled} />}
+      {voice && (
+        <OwnSong key={voice.uri} draft={draft} disabled={disabled} plays={chosen === voice.uri} />
+      )}
       <View style={styles.buttons}>
         <Button
           kind="second"
@@ -75,6 +86,7 @@ export function Song({ draft, disabled }: SongProps) {
           onPress={() =>
             openSheet('modalSongs', {
               onPick(next) {
+                setChosen(next.id);
                 put(next);
                 attach({ voice: null, photo: null });
               },
@@ -94,11 +106,16 @@ export function Song({ draft, disabled }: SongProps) {
 }
 
 /** Its author says where it starts, and gives it a picture. */
-function OwnSong({ draft: { fields, photo, voice, change, pickPhoto }, disabled }: SongProps) {
+function OwnSong({ draft, disabled, plays }: SongProps & { plays: boolean }) {
+  const { fields, photo, voice, change, pickPhoto } = draft;
   const words = useTexts(Edit);
   const { uri, name, milliseconds } = voice!;
   const { start } = fields;
-  const clip = useClip(uri);
+  const clip = useClip(uri, { repeats: true });
+  const hear = useEffectEvent(() => clip.hear(start, extract));
+  useEffect(() => {
+    if (plays) hear();
+  }, [plays]);
   const isPlaying = clip.status !== 'idle';
   const seconds = milliseconds / 1000;
   return (

@@ -23,6 +23,8 @@ interface Options {
   length?: number;
   /** A short effect to choose: it plays on when its screen is left. */
   sample?: boolean;
+  /** Begins anew at its end, until it is stopped. */
+  repeats?: boolean;
   onFailed?: () => void;
 }
 
@@ -31,7 +33,7 @@ const atRest = { status: 'idle', share: 0, rate: 1 } as const;
 /** Plays one clip, until its end, another touch, or its screen is left. */
 export function useClip(
   source: string,
-  { length: known = 0, sample = false, onFailed }: Options = {},
+  { length: known = 0, sample = false, repeats = false, onFailed }: Options = {},
 ): PlayedClip {
   const [now, setNow] = useState<Pick<PlayedClip, 'status' | 'share' | 'rate'>>(atRest);
   const [length, setLength] = useState(known);
@@ -55,8 +57,11 @@ export function useClip(
     setNow({ ...atRest, status: 'loading' });
     let seconds = known;
     const sound = openSound(source, {
+      loop: repeats,
       onProgress: (position) => {
-        if (part && position > part.from + part.seconds) return stop();
+        const isPast = part && position > part.from + part.seconds;
+        if (part && repeats && (isPast || position < part.from - 1)) return sound.seek(part.from);
+        if (isPast) return stop();
         if (seconds) setNow((last) => ({ ...last, share: Math.min(1, position / seconds) }));
       },
       onEnd: (whole) => {
