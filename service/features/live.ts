@@ -170,7 +170,8 @@ const sayings: Record<string, (said: Said) => void> = {
       return;
     }
     const other = room.called(to);
-    if (other) room.tell('signal', { ...said, idUser: room.callSign(seat) }, [other]);
+    const { talk, signal } = said;
+    if (other) room.tell('signal', { idUser: room.callSign(seat), talk, signal }, [other]);
   },
 
   /** The member misses somebody's voice: the room's server is to send it, or that one's device. */

@@ -1,8 +1,10 @@
 import { soundBox } from '../content/soundBox/sounds';
 import { useEffect, useRef } from 'react';
 import { vibrate } from '../platform/haptics';
+import { settings } from '../platform/settings';
 import { openSound } from '../platform/sound';
 import {
+  connectionID,
   isConnected,
   makeSureByApp,
   renewConnection,
@@ -16,7 +18,8 @@ import { useSignal } from '../shared/basics/signal';
 import { renewIceServers } from '../shared/media/iceServers';
 import { postForm } from '../shared/net/requests';
 import { isMe, perStay, session } from '../shared/net/session';
-import { flag, id, number, record } from '../shared/net/shapes';
+import type { Read } from '../shared/net/shapes';
+import { flag, number, record } from '../shared/net/shapes';
 import { pushScreen } from '../shared/open/navigation';
 import type { CurrentLive } from '../shared/state/live';
 import { RoomInfo } from '../shared/state/live';
@@ -29,7 +32,7 @@ import { showToast } from '../shared/ui/Toast';
 import { Main } from '../shared/words/common';
 import { textsNow } from '../shared/words/texts';
 import type { RoomEvent } from './events';
-import { roomEvents, Signalled } from './events';
+import { isForMe, Listens, roomEvents, Signalled } from './events';
 import {
   changeLive,
   currentLive,
@@ -37,6 +40,7 @@ import {
   joinRoom,
   letKnow,
   meIn,
+  newSeat,
   say,
   setLive,
   tellRoom,
@@ -44,7 +48,7 @@ import {
 import { LiveTool } from './LiveTool';
 import { openRoomsAfter } from './openRooms';
 import type { RoomAct } from './room';
-import { changeUser, step } from './room';
+import { arriving, changeUser, step } from './room';
 import { RoomNews } from './texts';
 import type { Voices } from './voices';
 import { openVoices } from './voices';
@@ -105,6 +109,7 @@ export default function Behind() {
     const self = {
       idUser: session.idUserSession,
       isStaff: profileUpdate.userStatus > 0,
+      superAdmins: settings.superAdminUsers,
       at: Date.now(),
       hostInList: listed?.id_user,
     };
@@ -116,11 +121,14 @@ export default function Behind() {
     if (now.dataUsers.length) renewWays(event, stay.current?.voices);
     if (event.name === 'TovreLive_message') countUnread();
   });
-  useAppEvent('TovreLive_signal', Signalled, ({ roomID: from, idUser, talk, signal }) => {
-    if (signal && from === currentLive()?.roomID) stay.current?.voices.hear(idUser, talk, signal);
+  const isHere = (said: Read<typeof Listens>) =>
+    said.roomID === currentLive()?.roomID && isForMe(said);
+  useAppEvent('TovreLive_signal', Signalled, (said) => {
+    const { idUser, talk, signal } = said;
+    if (signal && isHere(said)) stay.current?.voices.hear(idUser, talk, signal);
   });
-  useAppEvent('TovreLive_listen', Listens, ({ roomID: from, idUser }) => {
-    if (from === currentLive()?.roomID) stay.current?.voices.answer(idUser);
+  useAppEvent('TovreLive_listen', Listens, (said) => {
+    if (isHere(said)) stay.current?.voices.answer(said.idUser);
   });
   useAppEvent('TovreLive_roomCreated', RoomInfo, addRoom);
   // Staff try things out in rooms that nobody else sees.
@@ -136,8 +144,6 @@ function renewWays({ name, data }: RoomEvent, voices: Voices | undefined): void 
     voices?.renew(isMe(data.idUser) ? undefined : data.idUser);
   }
 }
-
-const Listens = record({ roomID: id, idUser: id });
 
 function addRoom(room: RoomInfo): void {
   const { profileUpdate, tovreLiveReducer } = getState();
@@ -188,23 +194,12 @@ function begin(entered: CurrentLive): Stay {
     if (reply.outcome === 'failed' || !isConnected()) return;
     isIn = true;
     door.end();
-    const { userInfos, userStatus } = getState().profileUpdate;
+    const { userStatus } = getState().profileUpdate;
     // Staff come unseen.
     const isUnseen = userStatus > 0 && !isMe(entered.userHostRoom) && !meIn(entered);
     const { didoRizire } = reply.data;
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue: didoRizire } });
-    tellRoom('connectUser', {
-      pseudo: userInfos.pseudo,
-      profile_img: userInfos.profile_img,
-      isSpeakingUser: false,
-      coHost: false,
-      isHostRoom: false,
-      muted: false,
-      cameraStatus: false,
-      didoRizire,
-      ghost: isUnseen ? 1 : 0,
-      stay,
-    });
+    tellRoom('connectUser', newSeat(entered, isUnseen));
     voices.begin(reply.data.hasServer);
     sure.look();
     if (!isUnseen && !entered.dataUsers.length) say('join', '');
@@ -213,11 +208,12 @@ function begin(entered: CurrentLive): Stay {
   /** How the room stands; the first question and the hundredth are the same. */
   function ask(): void {
     const page = { page: 'TovreLiveRoom', userHostRoom: isMe(live.userHostRoom) };
-    sendToAll('onConnectedSocket', { idUser, roomID, ...page });
+    sendToAll('onConnectedSocket', { idUser, roomID, socket: connectionID(), ...page });
     sendToAll('TovreLive_askInfoRoom', { idUser, roomID, stay });
   }
   function fallOut(): void {
-    showToast(textsNow(RoomNews).connectionLost, 'long');
+    // Why they are out, the way back tells.
+    if (!isMissed()) showToast(textsNow(RoomNews).connectionLost, 'long');
     // A goodbye would wait for the line, and end a host's live for everybody once it is back.
     isIn = false;
     lost.set(live);
@@ -230,7 +226,7 @@ function begin(entered: CurrentLive): Stay {
   });
   const sure = makeSureByApp({
     goesOn: () => (isIn ? { ask, renew: renewConnection, away, quiet } : null),
-    isSure: () => currentLive()?.isSure !== false,
+    isSure: () => currentLive()?.isSure !== false && !isMissed(),
     onMissed: () => changeLive(() => ({ isSure: false })),
     onOver: fallOut,
   });
@@ -258,6 +254,14 @@ function begin(entered: CurrentLive): Stay {
       }
     },
   };
+}
+
+/** The service has lost the member, though it knows the room: nobody sees them there. */
+function isMissed(): boolean {
+  const live = currentLive();
+  if (!live || meIn(live) || getState().profileUpdate.userStatus > 0) return false;
+  const hasCome = Date.now() - live.dateJoined > arriving;
+  return hasCome && live.dataUsers.length > 0 && !isMe(live.userHostRoom);
 }
 
 /**

@@ -1,13 +1,15 @@
+import { canBeHeard } from '../shared/media/ownMedia';
 import { session } from '../shared/net/session';
-import { getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
 import {
   changeLive,
   changeMe,
   currentLive,
+  letKnow,
   meIn,
   newLine,
+  newSeat,
   setLive,
   setOwn,
   tellRoom,
@@ -19,10 +21,12 @@ import { LiveRoom, StaffTools } from './texts';
 
 export const leaveLive = () => setLive(null);
 
-export function askToSpeak(): void {
-  const me = meIn(currentLive());
+export async function askToSpeak(): Promise<void> {
   const texts = textsNow(LiveRoom);
-  if (!me) return showToast(texts.ghostCantSpeak);
+  if (!meIn(currentLive())) return showToast(texts.ghostCantSpeak);
+  const isHeard = await canBeHeard();
+  const me = meIn(currentLive());
+  if (!me || !isHeard) return;
   const { asked, pseudo, profile_img } = me;
   if (asked || !tellRoom('askHost', { pseudo, profile_img })) return;
   changeMe({ asked: true });
@@ -34,6 +38,8 @@ export const answerAsker = (idElseUser: string, action: 0 | 1) =>
   tellRoom('answerHost', { action, idElseUser, typeStatus: 1 });
 
 export function stepDown(): void {
+  // Before: of who only listens nobody takes it any more.
+  if (meIn(currentLive())?.cameraStatus) letKnow('camera', { cameraStatus: false });
   if (tellRoom('becomeAuditor', { byHost: false })) changeMe(silent);
 }
 
@@ -80,9 +86,7 @@ export function setGhost(ghost: boolean): void {
   const texts = textsNow(StaffTools);
   if (!live) return;
   if (live.userHostRoom === session.idUserSession) return showToast(texts.hostShown);
-  const { pseudo, profile_img } = getState().profileUpdate.userInfos;
-  const isTold = ghost
-    ? tellRoom('disconnectUser', { ghost: 1 })
-    : tellRoom('connectUser', { pseudo, profile_img, ghost: 0 });
-  if (isTold) showToast(ghost ? texts.isHidden : texts.isShown);
+  if (!tellRoom('connectUser', newSeat(live, ghost))) return;
+  if (ghost) letKnow('disconnectUser', { ghost: 1 });
+  showToast(ghost ? texts.isHidden : texts.isShown);
 }

@@ -1,5 +1,6 @@
 import type { Signal } from '../platform/peer.types';
 import type { Heard } from '../shared/ask/appSocket';
+import { isMe } from '../shared/net/session';
 import type { Shape } from '../shared/net/shapes';
 import {
   changed,
@@ -87,10 +88,17 @@ export const roomEvents = {
 const Line = record({ candidate: text, sdpMid: textOrNull, sdpMLineIndex: numberOrNull });
 const Words = record({ type: kind('offer', 'answer'), sdp: text });
 
+/** From one device to another one. The service may tell it to the whole room. */
+const Between = { roomID, idUser: id, idElseUser: text };
+export const isForMe = ({ idElseUser }: { idElseUser: string }): boolean =>
+  idElseUser === '' || isMe(idElseUser);
+
+/** A member misses this one's voice. */
+export const Listens = record(Between);
+
 /** How the devices of two members find a way to each other. */
 export const Signalled = record({
-  roomID,
-  idUser: id,
+  ...Between,
   talk: id,
   signal: changed(
     record({ description: orNull(Words), candidate: orNull(Line) }),

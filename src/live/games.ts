@@ -16,6 +16,9 @@ export const games = [
 ] as const;
 export type LiveGame = (typeof games)[number];
 
+/** Those to which somebody may invite the whole room. */
+export const openToRoom = [...games.map(({ key }) => key), 'blindtest'] as const;
+
 /** Those whose parties the others of the room may watch. */
 export const watchedGames = games.filter((game) => 'parties' in game);
 export type WatchedGame = (typeof watchedGames)[number];

@@ -55,6 +55,23 @@ export function letKnow(event: string, data: object): boolean {
   return true;
 }
 
+/** The member as the others list them when they come: a listener, or staff who are there unseen. */
+export function newSeat({ stay }: CurrentLive, isUnseen: boolean): object {
+  const { pseudo, profile_img, didorizire: didoRizire } = getState().profileUpdate.userInfos;
+  return {
+    pseudo,
+    profile_img,
+    didoRizire,
+    isSpeakingUser: false,
+    coHost: false,
+    isHostRoom: false,
+    muted: false,
+    cameraStatus: false,
+    ghost: isUnseen ? 1 : 0,
+    stay,
+  };
+}
+
 /** A line of the room's chat. The others receive it as it is sent, with its number and its author. */
 export function say(type: string, message: string, author: object = {}): boolean {
   return tellRoom('message', { ...newLine(type, message), ...author });

@@ -27,6 +27,8 @@ function room(own: Partial<LiveUser> = {}, more: Partial<CurrentLive> = {}): Cur
   };
 }
 
+const usual: Self = { idUser: me, isStaff: false, superAdmins: [], at: 60_000 };
+
 function tell(
   live: CurrentLive,
   name: keyof typeof roomEvents,
@@ -36,7 +38,7 @@ function tell(
   const data = roomEvents[name]({ roomID, ...said });
   assert(data, `${name} can't be read`);
   const event = { name, data } as RoomEvent;
-  const [next, ...acts] = step(live, event, { idUser: me, isStaff: false, at: 60_000, ...self });
+  const [next, ...acts] = step(live, event, { ...usual, ...self });
   return { next, did: acts.map((act) => ('words' in act ? act.words : act.do)), acts };
 }
 
@@ -77,7 +79,8 @@ test('whoever leaves the stage is neither heard nor seen, whoever says so', () =
     const { next, did } = tell(room(speaking), 'TovreLive_becomeAuditor', { idUser: me, byHost });
     assert(!isHeard(next) && !userIn(next!, me)?.cameraStatus);
     assert.equal(seats(next), '1 3 2');
-    assert.equal(did.includes('definedAuditor'), byHost);
+    // Earlier versions show a camera until they hear that it is off.
+    assert.deepEqual(did.slice(1), byHost ? ['definedAuditor', 'say'] : ['say']);
   }
 });
 
@@ -162,6 +165,13 @@ test('after a lost connection member and room agree again on who speaks', () => 
   assert.equal(back(speaks, { coHost: true }, other).next?.userHostRoom, other);
 });
 
+test('who asks to speak still does after the room has told how it stands', () => {
+  const roomInfo = { dataUsers: [user(host), user(me)], dataUsersAsk: [{ idUser: me }] };
+  const said = { idUserReceive: me, status: 1, roomInfo };
+  const told = tell(room({ asked: true }), 'TovreLive_receiveRoomInfo', said).next!;
+  assert(isHeard(tell(told, 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next));
+});
+
 test('what a line has lost as it hung is said again, and what the room knows isn’t', () => {
   const line = (id: string) => ({ id, pseudo: '', profile_img: '', message: 'Oui', type: 'text' });
   const live = room({}, { unheard: [line('7'), line('8')], vote: { poll: '3', voteNB: 2 } });
@@ -229,11 +239,28 @@ test('a deleted message is gone where it was pinned, too', () => {
   assert.deepEqual([next?.messagePinned, next?.dataMessages], [null, []]);
 });
 
-test('staff who become invisible stay, for staff alone', () => {
-  const said = { idUser: other, ghost: 1 };
-  assert.deepEqual(tell(room(), 'TovreLive_disconnectUser', said).next?.dataUsersAdmin, []);
-  const { next } = tell(room(), 'TovreLive_disconnectUser', said, { isStaff: true });
-  assert.equal(next?.dataUsersAdmin[0]?.idUser, other);
+test('staff who are there unseen are shown to staff alone, the highest of them to nobody', () => {
+  const unseen = user(other, { ghost: 1 });
+  const roomInfo = { dataUsers: [user(host), user(me)], dataUsersAdmin: [unseen] };
+  for (const [name, said] of [
+    ['TovreLive_disconnectUser', { idUser: other, ghost: 1 }],
+    ['TovreLive_connectUser', unseen],
+    ['TovreLive_receiveRoomInfo', { idUserReceive: me, status: 1, roomInfo }],
+  ] as const) {
+    for (const [self, shown] of [
+      [{}, []],
+      [{ isStaff: true }, [other]],
+      [{ isStaff: true, superAdmins: [other] }, []],
+    ] as const) {
+      const { next } = tell(room(), name, said, self);
+      assert.deepEqual(
+        next?.dataUsersAdmin.map(({ idUser }) => idUser),
+        shown,
+        name,
+      );
+      assert.equal(seats(next), '1 2');
+    }
+  }
 });
 
 test('a live goes on where its member has opened it last', () => {
@@ -250,7 +277,7 @@ test('a live goes on where its member has opened it last', () => {
 });
 
 test('the list of open rooms shows who is where and who leads, until they are over', () => {
-  const open = ['7', '8'].map((id) => RoomInfo({ id, roomID: `room${id}`, id_user: host })!);
+  const open = ['7', '8'].map((id) => RoomInfo({ id, id_user: host })!);
   const events: [name: keyof typeof roomEvents, said: object][] = [
     ['TovreLive_connectUser', { idUser: me }],
     ['TovreLive_connectUser', { idUser: other }],

@@ -10,6 +10,8 @@ import type { RoomNews } from './texts';
 export interface Self {
   idUser: string;
   isStaff: boolean;
+  /** Those whom not even staff see while they are there unseen. */
+  superAdmins: readonly string[];
   /** The time in milliseconds. */
   at: number;
   /** Who leads the room, as the list of open rooms has it. */
@@ -64,7 +66,7 @@ const isMutedOnStage = (live: CurrentLive, user: LiveUser): boolean =>
   isOnStage(live, user) ? user.muted : !user.asked;
 
 /** While the first news of a room may still be on its way, a member isn't missed there. */
-const arriving = 10_000;
+export const arriving = 10_000;
 
 /**
  * The live room that the member is in, after something has happened; null: they are in none any more.
@@ -85,8 +87,19 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
         ...roomInfo.dataMessages.toReversed(),
         ...olderThan(roomInfo.dataMessages[0], live.dataMessages),
       ];
+      // Who asks to speak stands in a list of its own, and everybody is told who is there unseen.
+      const dataUsers = roomInfo.dataUsers.map((user) =>
+        roomInfo.dataUsersAsk.some(({ idUser }) => idUser === user.idUser)
+          ? { ...user, asked: true }
+          : user,
+      );
+      const dataUsersAdmin = roomInfo.dataUsersAdmin.filter(
+        ({ idUser }) =>
+          isShownUnseen(idUser, self) && !dataUsers.some((user) => user.idUser === idUser),
+      );
+      const lists = { dataUsers, dataUsersAdmin, dataMessages };
       const userHostRoom = self.hostInList ?? live.userHostRoom;
-      const told = { ...live, ...roomInfo, dataMessages, userHostRoom, unheard: [], isSure: true };
+      const told = { ...live, ...roomInfo, ...lists, userHostRoom, unheard: [], isSure: true };
       return [...catchUp(live, told, me), ...sayAgain(live, told, me)];
     }
 
@@ -104,6 +117,7 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
         return isHost ? [live, say('disconnectUser', { idUser, banned: 1 })] : [live];
       }
       if (isElsewhere(live, user, me)) return [null, toast('elsewhere')];
+      if (user.ghost) return [unseen(live, user, self)];
       // How the member stands themselves comes with the next news of the room.
       if (idUser === me) return [{ ...live, isSure: false }];
       // The same stay goes on, with a new line.
@@ -121,8 +135,7 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
     case 'TovreLive_connectUserAdmin': {
       if (!self.isStaff) return [live];
       if (isElsewhere(live, event.data, me)) return [null, toast('elsewhere')];
-      const others = without(live.dataUsersAdmin, event.data.idUser);
-      return [{ ...live, dataUsersAdmin: [...others, event.data] }];
+      return [unseen(live, event.data, self)];
     }
 
     case 'TovreLive_disconnectUser':
@@ -140,16 +153,18 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
     case 'TovreLive_answerHost': {
       const { idElseUser, action } = event.data;
       const dataUsersAsk = without(live.dataUsersAsk, idElseUser);
-      const [host, ...others] = live.dataUsers;
-      const user = others.find(({ idUser }) => idUser === idElseUser);
-      if (!host || !user) return [{ ...live, dataUsersAsk }];
+      const { userHostRoom } = live;
+      const user = userIn(live, idElseUser);
+      if (!user || idElseUser === userHostRoom) return [{ ...live, dataUsersAsk }];
       if (action !== 1) {
         const next = { ...changeUser(live, idElseUser, { asked: false }), dataUsersAsk };
         return idElseUser === me && user.asked ? [next, toast('refusedHostLive')] : [next];
       }
       const muted = idElseUser === me && isMutedOnStage(live, user);
       const speaker = { ...user, asked: false, coHost: true, muted };
-      const dataUsers = [host, speaker, ...without(others, idElseUser)];
+      const host = live.dataUsers.filter(({ idUser }) => idUser === userHostRoom);
+      const others = without(without(live.dataUsers, userHostRoom), idElseUser);
+      const dataUsers = [...host, speaker, ...others];
       return [{ ...live, dataUsers, dataUsersAsk }, sound('user_connect_room_tovrelive')];
     }
 
@@ -158,7 +173,9 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       const user = userIn(live, idUser);
       if (!user || idUser === live.userHostRoom) return [live];
       const dataUsers = [...without(live.dataUsers, idUser), { ...user, ...silent }];
-      const told = byHost && idUser === me ? [toast('definedAuditor')] : [];
+      const told: RoomAct[] = byHost && idUser === me ? [toast('definedAuditor')] : [];
+      // Earlier versions show a camera until they are told.
+      if (idUser === me && user.cameraStatus) told.push(say('camera', { cameraStatus: false }));
       return [{ ...live, dataUsers }, sound('user_disconnect_room_tovrelive'), ...told];
     }
 
@@ -311,22 +328,32 @@ function olderThan(oldest: LiveMessage | undefined, known: readonly LiveMessage[
 function depart(
   live: CurrentLive,
   { idUser, ghost, banned }: { idUser: string; ghost: boolean; banned: boolean },
-  { idUser: me, isStaff, at }: Self,
+  self: Self,
 ): Step {
+  const { idUser: me, at } = self;
   if (banned) return idUser === me ? [null, toast('unableJoinLive')] : [live];
   if (idUser === live.userHostRoom) {
     return idUser === me ? [live] : [null, toast('liveFinished')];
   }
-  const user = userIn(live, idUser);
   const next = withoutUser(live, idUser);
   if (ghost) {
-    if (!isStaff || !user) return [next];
-    const unseen = { ...user, ...silent, ghost: true };
-    return [{ ...next, dataUsersAdmin: [...next.dataUsersAdmin, unseen] }];
+    const user = [...live.dataUsers, ...live.dataUsersAdmin].find((one) => one.idUser === idUser);
+    return [user ? unseen(live, user, self) : next];
   }
   // The service has lost the member.
   const isLost = idUser === me && at - live.dateJoined > arriving;
   return isLost ? [null, { do: 'wonder' }] : [next];
+}
+
+/** Staff who are there unseen are shown to staff alone, the highest of them to nobody. */
+const isShownUnseen = (idUser: string, { isStaff, superAdmins }: Self): boolean =>
+  isStaff && !superAdmins.includes(idUser);
+
+function unseen(live: CurrentLive, user: LiveUser, self: Self): CurrentLive {
+  const next = withoutUser(live, user.idUser);
+  if (!isShownUnseen(user.idUser, self)) return next;
+  const ghost = { ...user, ...silent, ghost: true };
+  return { ...next, dataUsersAdmin: [...next.dataUsersAdmin, ghost] };
 }
 
 /** The member has opened the live on another device or page. */

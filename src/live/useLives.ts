@@ -11,10 +11,11 @@ const Lives = record({
   voiceEffectsUser: list(number),
 });
 
-export const useLives = (onLoaded?: (lives: Read<typeof Lives>) => void) =>
+/** The voices come only where they are asked for: inside a room. */
+export const useLives = (isInside: boolean, onLoaded?: (lives: Read<typeof Lives>) => void) =>
   useLoaded({
     path: '/app/contents/lives/tovreLiveShow.php',
-    fields: { showMainPage: 1 },
+    fields: { showMainPage: 1, needLoadedSound: isInside ? 1 : undefined },
     shape: Lives,
     onLoaded,
   });

@@ -5,6 +5,7 @@ import { Gradient } from '../../platform/Gradient';
 import { canTalk } from '../../platform/peer';
 import { sendToAll } from '../../shared/ask/appSocket';
 import { useRequest } from '../../shared/ask/useRequest';
+import { canBeHeard } from '../../shared/media/ownMedia';
 import { useUnsentText } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { id, record } from '../../shared/net/shapes';
@@ -63,17 +64,25 @@ export default function Create() {
     },
   }));
 
-  function press() {
+  async function press() {
     if (!canTalk) return showToast(textsNow(RoomNews).livesOff);
     if (!isFree(texts.leaveCall)) return;
     if (currentLive()) return showToast(texts.needLeaveCurrent);
     if (subject.trim().length < 3) return showToast(texts.minLength);
-    if (subject.length <= longest) void create();
+    if (subject.length <= longest && (await canBeHeard())) void create();
   }
 
   return (
     <SheetPanel
-      foot={<Button full kind="live" label={texts.launchLive} busy={busy} onPress={press} />}
+      foot={
+        <Button
+          full
+          kind="live"
+          label={texts.launchLive}
+          busy={busy}
+          onPress={() => void press()}
+        />
+      }
     >
       <View style={styles.page}>
         <Gradient colors={liveGradient} angle={90} style={styles.emblem}>
@@ -89,7 +98,7 @@ export default function Create() {
           autoFocus
           editable={!busy}
           onChangeText={setSubject}
-          onSubmitEditing={press}
+          onSubmitEditing={() => void press()}
           style={styles.wide}
         />
         <Choice

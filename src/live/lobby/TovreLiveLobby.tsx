@@ -24,7 +24,7 @@ import { RoomTile } from './RoomTile';
 export default function TovreLiveLobby({ route, navigation }: ScreenProps<'TovreLiveLobby'>) {
   const texts = useTexts(Lobby);
   const create = route.params?.create === 1;
-  const page = useLives(({ statusPage, hasAlreadyPopup }) => {
+  const page = useLives(false, ({ statusPage, hasAlreadyPopup }) => {
     if (statusPage === 0) return;
     if (create) openSheet('modalLiveCreate');
     else if (!hasAlreadyPopup) openSheet('modalWelcomeLive');

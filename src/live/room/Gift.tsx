@@ -62,7 +62,7 @@ export function Gift() {
     void postForm({
       path: '/app/contents/lives/tovreLiveActions.php',
       fields: { gotGift: 1, wonType: type, wonValue: value },
-      shape: record({}),
+      unread: true,
     });
   });
   const isWon = !!gift?.winner;

@@ -8,7 +8,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { games } from '../games';
+import { openToRoom } from '../games';
 import { changeLive } from '../live';
 import { isMe } from '../../shared/net/session';
 import { LiveGames } from '../texts';
@@ -38,10 +38,10 @@ export function Invitations({ live }: { live: CurrentLive }) {
               small
               label={accept}
               onPress={() => {
-                const known = games.find(({ key }) => key === game);
+                const known = openToRoom.find((key) => key === game);
                 if (!known) return;
                 pushScreen('TovreGameInvit', {
-                  typeContent: known.key,
+                  typeContent: known,
                   hasBeenInvited: true,
                   idElseUser: idUser,
                   withLive: true,

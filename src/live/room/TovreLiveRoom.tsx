@@ -51,7 +51,7 @@ export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreL
   }, []);
   useReactions();
   // Whoever comes by another way than the lobby.
-  useLives(({ statusPage, hasAlreadyPopup }) => {
+  useLives(true, ({ statusPage, hasAlreadyPopup }) => {
     if (statusPage === 0) {
       setLive(null);
       showToast(closed);

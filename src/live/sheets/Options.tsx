@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { settings } from '../../platform/settings';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import type { SheetProps } from '../../shared/open/names';
@@ -85,7 +86,7 @@ function Choices({ live, ...target }: ChoicesProps) {
         (leads || isStaff) &&
         row(isPinned ? texts.unpinMsg : texts.pinMsg, () => {
           if (live.messagePinned && !isPinned) return showToast(texts.youNeedUnpinFirst);
-          tellRoom('pinMessage', { status: isPinned ? 0 : 1, message });
+          tellRoom('pinMessage', { status: isPinned ? 0 : 1, message: { ...message, pinned: 1 } });
         })}
       {message &&
         isStaff &&
@@ -101,7 +102,8 @@ function Choices({ live, ...target }: ChoicesProps) {
             tellRoom('hostTransfert', { idUserReceive: idUser, datasUser });
           })}
           {row(texts.setAuditor, () => {
-            if (isProtected(idUser)) return showToast(texts.protected);
+            const isTop = settings.superAdminUsers.some(isMe);
+            if (isProtected(idUser) && !isTop) return showToast(texts.protected);
             if (tellRoom('becomeAuditor', { idUser, byHost: true })) {
               showToast(`${pseudo} ${texts.placedAuditor}`);
             }

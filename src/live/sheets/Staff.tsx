@@ -1,3 +1,4 @@
+import { canBeHeard } from '../../shared/media/ownMedia';
 import { session } from '../../shared/net/session';
 import { useSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
@@ -19,9 +20,10 @@ export default function Staff() {
   if (!live) return null;
   const me = meIn(live);
 
-  function speak() {
+  async function speak() {
     close();
     if (!me) return showToast(ghostCantSpeak);
+    if (!(await canBeHeard())) return;
     const answer = { idUser: live?.userHostRoom, action: 1, idElseUser: session.idUserSession };
     if (!tellRoom('answerHost', { ...answer, typeStatus: 1 })) return;
     // Their own wish, as a request would be.
@@ -36,7 +38,9 @@ export default function Staff() {
         label={me ? texts.hide : texts.show}
         onPress={closeThen(() => setGhost(!!me))}
       />
-      {!isOnStage(live, me) && <OptionRow icon="microphone" label={texts.speak} onPress={speak} />}
+      {!isOnStage(live, me) && (
+        <OptionRow icon="microphone" label={texts.speak} onPress={() => void speak()} />
+      )}
       <OptionRow
         icon="power"
         danger

@@ -19,7 +19,7 @@ import { voiceEffects, voicePrice } from '../voiceEffects';
 /** Other voices to speak with, for those who have earned enough. */
 export function Voices() {
   const { editingVoice, editingVoiceDesc } = useTexts(texts.Extras);
-  const page = useLives();
+  const page = useLives(true);
   return (
     <View style={styles.part}>
       <Text role="heading" size="name">

@@ -80,6 +80,7 @@ export function invite(
   return {
     path: '/app/contents/lives/tovreLiveActions.php',
     fields: { invitUsers: 'true', usersSelected: idsOf(users), roomID, roomPseudo, subject },
+    unread: true,
     onDone() {
       showToast(textsNow(ContentShare).invitedLive);
       onDone();

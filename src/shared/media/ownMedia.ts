@@ -27,6 +27,20 @@ interface Talk {
   onClosedTo: (kind: MediaKind) => void;
 }
 
+let asked: Promise<boolean> | null = null;
+
+/** Asked before anything begins that the member is to be heard in. Where they refuse, they learn what to do. */
+export function canBeHeard(): Promise<boolean> {
+  return (asked ??= tryMicrophone().finally(() => (asked = null)));
+}
+
+async function tryMicrophone(): Promise<boolean> {
+  const microphone = await openMicrophone(() => {});
+  if (microphone === 'refused') tellMicrophoneClosed();
+  if (typeof microphone !== 'string') microphone.stop();
+  return microphone !== 'refused';
+}
+
 /** The member's microphone and camera while they talk to others. Both start off. */
 export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
   const now: OwnMedia['now'] = { audio: null, video: null };
