@@ -55,6 +55,24 @@ test('a photo to be seen once is had by its reader alone, once, after they have 
   for (const phone of [camille, hugo]) phone.line.close();
 });
 
+test('whoever deletes their account takes along what they have sent', async () => {
+  const [jade, camille] = [await Phone.of('jade.qn', service), await Phone.of('camille', service)];
+  const act = '/app/contents/groups/groupActions.php';
+  const group = { idGroup: 5 };
+  assert.equal((await jade.ask(act, { ...group, action: 'join' })).statusCode, 1);
+  const sent = { ...group, action: 'sendMessage', type: 'image' };
+  const { mediaSrc } = await upload(jade, act, sent, 'media');
+  const folder = 'contents/groups/groups_media';
+  assert.equal((await fetched(folder, mediaSrc))[0], 200);
+  await jade.ask('/app/auth/deleteAccount.php');
+  assert.deepEqual(await fetched(folder, mediaSrc), gone);
+  const show = { ...group, type: 'showHome' };
+  await camille.ask(act, { ...group, action: 'join' });
+  const home = await camille.ask('/app/contents/groups/groupShow.php', show);
+  assert.doesNotMatch(JSON.stringify(home.dataMessages), new RegExp(String(mediaSrc)));
+  for (const phone of [jade, camille]) phone.line.close();
+});
+
 test('photos of an identity check are shown to staff until they have decided', async () => {
   const [camille, nora] = [await Phone.of('camille', service), await Phone.of('nora', service)];
   await upload(

@@ -8,10 +8,12 @@ export function emojiFile(emoji: string): string {
   return `${[...emoji].map((sign) => sign.codePointAt(0)!.toString(16)).join('-')}.svg`;
 }
 
-/** The emoji of such a name, undefined for any other file. */
+/** The emoji of such a name, undefined for any other file and for any other signs. */
 export function emojiOf(file: string): string | undefined {
-  const codes = /^(?:image-)?([0-9a-f]{2,5}(?:-[0-9a-f]{2,5})*)\.svg$/.exec(file)?.[1];
-  return codes && String.fromCodePoint(...codes.split('-').map((code) => parseInt(code, 16)));
+  const codes = /^(?:image-)?([0-9a-f]{2,5}(?:-[0-9a-f]{2,5}){0,15})\.svg$/.exec(file)?.[1];
+  if (!codes) return undefined;
+  const signs = String.fromCodePoint(...codes.split('-').map((code) => parseInt(code, 16)));
+  return /^\p{RGI_Emoji}$/v.test(signs) ? signs : undefined;
 }
 
 const grounds = [
@@ -27,7 +29,10 @@ const svg = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 4}" height="${height * 4}">${body}</svg>`;
 
 const sign = (emoji: string, x: number, y: number, size: number) =>
-  `<text x="${x}" y="${y}" font-size="${size}" text-anchor="middle" dominant-baseline="central">${emoji}</text>`;
+  `<text x="${x}" y="${y}" font-size="${size}" text-anchor="middle" dominant-baseline="central">${asText(emoji)}</text>`;
+
+/** Each sign by its number, so that none can be markup. */
+const asText = (signs: string) => [...signs].map((sign) => `&#${sign.codePointAt(0)};`).join('');
 
 const gradient = ([from, to]: readonly string[]) =>
   `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>`;

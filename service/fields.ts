@@ -5,7 +5,17 @@ export interface SentFile {
   name: string;
   type: string;
   data: Buffer;
+  /** The member who sent it. */
+  by?: number;
 }
+
+/** Longer than anything that somebody writes. */
+const LONGEST_TEXT = 10_000;
+/** The longest of what the app puts together: the ids of all that a feed shows. */
+const LONGEST_LIST = 200_000;
+
+/** A text is longer than the service takes. */
+export class TooLong extends Error {}
 
 /** The fields of a request, which are all text, read as what they are meant to be. */
 export class Fields {
@@ -17,15 +27,16 @@ export class Fields {
 
   /** Empty when missing. */
   text(name: string): string {
-    return this.all[name] ?? '';
+    return this.#upTo(LONGEST_TEXT, name);
   }
 
   /** What a member wrote: in uploads it comes percent-encoded. */
   words(name: string): string {
+    const text = this.text(name);
     try {
-      return decodeURIComponent(this.text(name));
+      return decodeURIComponent(text);
     } catch {
-      return this.text(name);
+      return text;
     }
   }
 
@@ -59,9 +70,16 @@ export class Fields {
     return Array.isArray(value) ? value : [];
   }
 
+  #upTo(longest: number, name: string): string {
+    const value = this.all[name] ?? '';
+    if (value.length > longest) throw new TooLong();
+    return value;
+  }
+
   #parsed(name: string): unknown {
+    const value = this.#upTo(LONGEST_LIST, name);
     try {
-      return JSON.parse(this.text(name));
+      return JSON.parse(value);
     } catch {
       return null;
     }

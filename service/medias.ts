@@ -34,7 +34,7 @@ function sampleMedia(folder: string, file: string): Media | undefined {
   // Some show places among their pictures.
   if (folder === 'users/avatars') return drawing('people', file) ?? drawing('places', file);
   if (folder === 'gifs') {
-    const picture = movingPictures[file.replace('.gif', '')];
+    const picture = movingPictures.get(file.replace('.gif', ''));
     return picture && { type: 'image/gif', data: drawGIF(picture) };
   }
   if (file.startsWith('gif-')) return svgMedia(drawMovingRing(file));
@@ -91,7 +91,7 @@ export function keepFile(world: World, file: SentFile | undefined, folder: strin
   if (!file || !known) return null;
   const [, , type, ending] = known;
   const name = `${type.split('/')[0]}-${randomBytes(8).toString('hex')}.${ending}`;
-  world.uploads.set(`${folder}/${name}`, { type, data: file.data });
+  world.uploads.set(`${folder}/${name}`, { type, data: file.data, by: file.by });
   return name;
 }
 
@@ -142,7 +142,8 @@ export function sendMedia(
   response.setHeader('Cache-Control', handed ? 'no-store' : 'public, max-age=3600');
   if (handed && request.method === 'GET') response.on('finish', () => endHanded(world, file));
   response.setHeader('Accept-Ranges', 'bytes');
-  response.setHeader('X-Content-Type-Options', 'nosniff');
+  // Opened as a page of its own, none runs a script in the name of the app.
+  response.setHeader('Content-Security-Policy', 'sandbox');
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
   const start = Number(from ?? 0);
   const end = Math.min(to ? Number(to) : Infinity, data.length - 1);

@@ -46,132 +46,134 @@ function face(x: number, y: number, mouth: (x: number, y: number) => boolean, gr
   return eye ? ink! : mouth(x, y) ? red! : yellow!;
 }
 
-export const movingPictures: Record<string, MovingPicture> = {
-  coeur: {
-    title: 'Cœur qui bat',
-    words: 'cœur coeur amour love heart je t’aime',
-    width: 200,
-    height: 180,
-    draw(x, y, time) {
-      const size = 0.62 + 0.08 * Math.max(0, wave(time * 2));
-      const [u, v] = [x / size, -y / size + 0.15];
-      const edge = (u * u + v * v - 1) ** 3 - u * u * v ** 3;
-      return edge < 0 ? (isIn(u + 0.45, v - 0.55, 0.18) ? white! : pink!) : rose!;
+export const movingPictures = new Map(
+  Object.entries<MovingPicture>({
+    coeur: {
+      title: 'Cœur qui bat',
+      words: 'cœur coeur amour love heart je t’aime',
+      width: 200,
+      height: 180,
+      draw(x, y, time) {
+        const size = 0.62 + 0.08 * Math.max(0, wave(time * 2));
+        const [u, v] = [x / size, -y / size + 0.15];
+        const edge = (u * u + v * v - 1) ** 3 - u * u * v ** 3;
+        return edge < 0 ? (isIn(u + 0.45, v - 0.55, 0.18) ? white! : pink!) : rose!;
+      },
     },
-  },
-  mdr: {
-    title: 'Mort de rire',
-    words: 'mdr lol rire haha drôle ptdr',
-    width: 200,
-    height: 200,
-    draw(x, y, time) {
-      const shake = 0.05 * wave(time * 3);
-      const open = 0.2 + 0.12 * Math.abs(wave(time * 3));
-      return face(
-        x,
-        y - shake,
-        (u, v) => v > 0.12 && isIn(u, (v - 0.12) * (0.4 / open), 0.4),
-        violet!,
-      );
+    mdr: {
+      title: 'Mort de rire',
+      words: 'mdr lol rire haha drôle ptdr',
+      width: 200,
+      height: 200,
+      draw(x, y, time) {
+        const shake = 0.05 * wave(time * 3);
+        const open = 0.2 + 0.12 * Math.abs(wave(time * 3));
+        return face(
+          x,
+          y - shake,
+          (u, v) => v > 0.12 && isIn(u, (v - 0.12) * (0.4 / open), 0.4),
+          violet!,
+        );
+      },
     },
-  },
-  non: {
-    title: 'Non non non',
-    words: 'non no jamais nope',
-    width: 200,
-    height: 160,
-    draw: (x, y, time) =>
-      face(
-        x - 0.22 * wave(time),
-        y,
-        (u, v) => Math.abs(v - 0.32) < 0.05 && Math.abs(u) < 0.3,
-        green!,
-      ),
-  },
-  oui: {
-    title: 'Oui !',
-    words: 'oui yes ok d’accord content happy',
-    width: 200,
-    height: 220,
-    draw: (x, y, time) =>
-      face(
-        x,
-        y - 0.2 * wave(time),
-        (u, v) => isIn(u, v - 0.1, 0.42) && !isIn(u, v - 0.02, 0.4) && v > 0.12,
-        blue!,
-      ),
-  },
-  wow: {
-    title: 'Wow',
-    words: 'wow waouh choc incroyable quoi',
-    width: 220,
-    height: 160,
-    draw(x, y, time) {
-      const turn = Math.atan2(y, x) / round + time / 8;
-      const ray = Math.floor(turn * 16 + 32) % 2 ? yellow! : cream!;
-      return isIn(x, y, 0.34 + 0.06 * wave(time)) ? pink! : ray;
+    non: {
+      title: 'Non non non',
+      words: 'non no jamais nope',
+      width: 200,
+      height: 160,
+      draw: (x, y, time) =>
+        face(
+          x - 0.22 * wave(time),
+          y,
+          (u, v) => Math.abs(v - 0.32) < 0.05 && Math.abs(u) < 0.3,
+          green!,
+        ),
     },
-  },
-  danse: {
-    title: 'Ça danse',
-    words: 'danse musique dance music soirée fête',
-    width: 220,
-    height: 150,
-    draw(x, y, time) {
-      const bar = Math.floor((x + 1.5) * 4);
-      const height = 0.35 + 0.45 * Math.abs(wave(time * (1 + (bar % 3)) + chance(bar)));
-      const isGap = ((x + 1.5) * 4) % 1 < 0.2;
-      return !isGap && y > 0.8 - height * 1.7 && y < 0.8
-        ? [pink!, violet!, yellow!][bar % 3]!
-        : night!;
+    oui: {
+      title: 'Oui !',
+      words: 'oui yes ok d’accord content happy',
+      width: 200,
+      height: 220,
+      draw: (x, y, time) =>
+        face(
+          x,
+          y - 0.2 * wave(time),
+          (u, v) => isIn(u, v - 0.1, 0.42) && !isIn(u, v - 0.02, 0.4) && v > 0.12,
+          blue!,
+        ),
     },
-  },
-  bravo: {
-    title: 'Bravo !',
-    words: 'bravo félicitations confettis anniversaire party fête',
-    width: 200,
-    height: 240,
-    draw(x, y, time) {
-      const column = Math.floor((x + 2) * 5);
-      const fall = (y + 3 - time * 2 - chance(column)) * 3;
-      const seed = column * 7 + (Math.floor(fall) % 6);
-      const isPaper = Math.abs((((x + 2) * 5) % 1) - 0.5) < 0.25 && fall % 1 < 0.35;
-      return isPaper
-        ? [pink!, yellow!, green!, blue!, white!][Math.floor(chance(seed) * 5)]!
-        : purple!;
+    wow: {
+      title: 'Wow',
+      words: 'wow waouh choc incroyable quoi',
+      width: 220,
+      height: 160,
+      draw(x, y, time) {
+        const turn = Math.atan2(y, x) / round + time / 8;
+        const ray = Math.floor(turn * 16 + 32) % 2 ? yellow! : cream!;
+        return isIn(x, y, 0.34 + 0.06 * wave(time)) ? pink! : ray;
+      },
     },
-  },
-  nuit: {
-    title: 'Bonne nuit',
-    words: 'nuit dodo bonne nuit sleep étoiles lune night',
-    width: 220,
-    height: 170,
-    draw(x, y, time) {
-      if (isIn(x, y, 0.5) && !isIn(x - 0.25, y + 0.12, 0.45)) return cream!;
-      const [column, row] = [Math.floor((x + 2) * 4), Math.floor((y + 2) * 4)];
-      const seed = column * 31 + row;
-      const light = 0.12 * Math.abs(wave(time + chance(seed)));
-      const isStar = isIn((x + 2) * 4 - column - 0.5, (y + 2) * 4 - row - 0.5, light);
-      return isStar && chance(seed + 1) > 0.4 ? lilac! : night!;
+    danse: {
+      title: 'Ça danse',
+      words: 'danse musique dance music soirée fête',
+      width: 220,
+      height: 150,
+      draw(x, y, time) {
+        const bar = Math.floor((x + 1.5) * 4);
+        const height = 0.35 + 0.45 * Math.abs(wave(time * (1 + (bar % 3)) + chance(bar)));
+        const isGap = ((x + 1.5) * 4) % 1 < 0.2;
+        return !isGap && y > 0.8 - height * 1.7 && y < 0.8
+          ? [pink!, violet!, yellow!][bar % 3]!
+          : night!;
+      },
     },
-  },
-  triste: {
-    title: 'Trop triste',
-    words: 'triste pluie sad pleure cry',
-    width: 200,
-    height: 190,
-    draw(x, y, time) {
-      const isDrop = isIn(Math.abs(x) - 0.27, y - ((time * 2) % 1) * 0.8 + 0.05, 0.07);
-      if (isDrop) return blue!;
-      return face(
-        x,
-        y,
-        (u, v) => isIn(u, v - 0.5, 0.26) && !isIn(u, v - 0.56, 0.25) && v < 0.45,
-        plum!,
-      );
+    bravo: {
+      title: 'Bravo !',
+      words: 'bravo félicitations confettis anniversaire party fête',
+      width: 200,
+      height: 240,
+      draw(x, y, time) {
+        const column = Math.floor((x + 2) * 5);
+        const fall = (y + 3 - time * 2 - chance(column)) * 3;
+        const seed = column * 7 + (Math.floor(fall) % 6);
+        const isPaper = Math.abs((((x + 2) * 5) % 1) - 0.5) < 0.25 && fall % 1 < 0.35;
+        return isPaper
+          ? [pink!, yellow!, green!, blue!, white!][Math.floor(chance(seed) * 5)]!
+          : purple!;
+      },
     },
-  },
-};
+    nuit: {
+      title: 'Bonne nuit',
+      words: 'nuit dodo bonne nuit sleep étoiles lune night',
+      width: 220,
+      height: 170,
+      draw(x, y, time) {
+        if (isIn(x, y, 0.5) && !isIn(x - 0.25, y + 0.12, 0.45)) return cream!;
+        const [column, row] = [Math.floor((x + 2) * 4), Math.floor((y + 2) * 4)];
+        const seed = column * 31 + row;
+        const light = 0.12 * Math.abs(wave(time + chance(seed)));
+        const isStar = isIn((x + 2) * 4 - column - 0.5, (y + 2) * 4 - row - 0.5, light);
+        return isStar && chance(seed + 1) > 0.4 ? lilac! : night!;
+      },
+    },
+    triste: {
+      title: 'Trop triste',
+      words: 'triste pluie sad pleure cry',
+      width: 200,
+      height: 190,
+      draw(x, y, time) {
+        const isDrop = isIn(Math.abs(x) - 0.27, y - ((time * 2) % 1) * 0.8 + 0.05, 0.07);
+        if (isDrop) return blue!;
+        return face(
+          x,
+          y,
+          (u, v) => isIn(u, v - 0.5, 0.26) && !isIn(u, v - 0.56, 0.25) && v < 0.45,
+          plum!,
+        );
+      },
+    },
+  }),
+);
 
 const frames = 16;
 

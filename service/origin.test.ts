@@ -18,6 +18,8 @@ const cases: [remoteAddress: string, headers: Record<string, string>, is: boolea
   ['127.0.0.1', { host, origin: 'null' }, false],
   // A picture on a website names no origin.
   ['127.0.0.1', { host, 'sec-fetch-site': 'cross-site' }, false],
+  ['127.0.0.1', { host, 'x-forwarded-for': '203.0.113.7' }, false],
+  ['127.0.0.1', { host, forwarded: 'for=203.0.113.7' }, false],
   // A name of the website's own that leads to this machine.
   ['127.0.0.1', { host: 'elsewhere.example:8080' }, false],
 ];

@@ -2,6 +2,9 @@ import type { IncomingMessage } from 'node:http';
 
 const local = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
+/** What a proxy adds, which stands on this machine and asks for somebody elsewhere. */
+const forwarded = /^(forwarded|via|x-real-ip|x-forwarded-.+)$/;
+
 /**
  * Whether somebody asks on this machine itself, and no website does it behind their back: neither from
  * its own address, nor by a name of its own that leads here.
@@ -18,6 +21,7 @@ export function isFromHere({
     /^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '') &&
     local.test(host) &&
     local.test(origin.replace(/^https?:\/\//, '')) &&
-    headers['sec-fetch-site'] !== 'cross-site'
+    headers['sec-fetch-site'] !== 'cross-site' &&
+    !Object.keys(headers).some((name) => forwarded.test(name))
   );
 }

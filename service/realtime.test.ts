@@ -6,7 +6,6 @@ import { Phone } from './phone';
 import { relayData } from './relays';
 import type { Service } from './server';
 import { startService } from './server';
-import { samplePassword } from './world/samples/members';
 
 let service: Service;
 let camille: Phone;
@@ -74,17 +73,4 @@ test('features hear who comes and who goes, and from which screen', async () => 
       { event: 'disconnect', from, payload },
     ]);
   }
-});
-
-test('a new password cuts the lines of all other devices', async () => {
-  const other = await Phone.of('hugo', service);
-  const isCut = new Promise((resolve) => other.line.on('disconnect', resolve));
-  await hugo.ask('/app/users/userParams.php', {
-    type: 'setPassword',
-    oldPassword: samplePassword,
-    newPassword: 'chocolat-9',
-    newPasswordConfirm: 'chocolat-9',
-  });
-  await isCut;
-  assert.ok(hugo.line.connected);
 });

@@ -3,11 +3,31 @@ import type { Socket } from 'socket.io';
 import { Server as SocketServer } from 'socket.io';
 import type { Feature, Line, LiveEvent } from './feature';
 import { recordOf } from './relays';
+import { answering } from './staff/answering';
 import { safely } from './timers';
+import { keepToken } from './world/passwords';
 import type { Connected, World } from './world/world';
 
 const room = (id: number) => `member ${id}`;
-const sessionRoom = (token: unknown) => `session ${String(token)}`;
+const sessionRoom = (session: string) => `session ${session}`;
+
+/**
+ * How much somebody may say: more than any app does, as when many meet in a live at the same moment.
+ * What goes beyond it is lost, or those who hear it would hear nothing else.
+ */
+class Measure {
+  #left = 500;
+  #at = Date.now();
+
+  allows(): boolean {
+    const now = Date.now();
+    this.#left = Math.min(500, this.#left + (now - this.#at) / 10);
+    this.#at = now;
+    if (this.#left < 1) return false;
+    this.#left -= 1;
+    return true;
+  }
+}
 
 export interface Realtime extends Connected {
   /** The line of a member who called by a request. */
@@ -23,8 +43,14 @@ export function openRealtime(
   features: Record<string, Feature>,
   world: () => World,
 ): Realtime {
-  const io = new SocketServer(server, { cors: { origin: '*' }, serveClient: false });
+  const io = new SocketServer(server, {
+    cors: { origin: '*' },
+    serveClient: false,
+    maxHttpBufferSize: 100_000,
+  });
   const present = new Map<number, number>();
+  /** By member: another line gives nobody more to say. */
+  const measures = new Map<number, Measure>();
   const listeners = new Map<string, ((event: LiveEvent) => void)[]>();
   for (const { events = {} } of Object.values(features)) {
     for (const [event, listener] of Object.entries(events)) {
@@ -45,15 +71,19 @@ export function openRealtime(
   io.on('connection', (socket: Socket) => {
     const { idUserSession, token, adminTOKEN } = recordOf(socket.handshake.auth);
     // What a screen says of itself proves nothing.
-    const from = world().signedIn(idUserSession, token, adminTOKEN)?.id;
+    const own = world().signedIn(idUserSession, token);
+    const from = (own ?? world().signedIn(idUserSession, token, adminTOKEN))?.id;
     if (from !== undefined) {
-      void socket.join([room(from), sessionRoom(token)]);
+      void socket.join([room(from), sessionRoom(keepToken(token))]);
       present.set(from, (present.get(from) ?? 0) + 1);
     }
+    const measure = measures.get(from ?? 0) ?? new Measure();
+    if (from !== undefined) measures.set(from, measure);
     /** What the screen said of itself. */
     let screen: unknown = {};
 
     const hear = (event: string, payload: unknown, reply?: (value: unknown) => void) => {
+      if (from !== undefined && !own && !answering.events.has(event)) return;
       for (const listener of listeners.get(event) ?? []) {
         safely(() =>
           listener({
@@ -75,6 +105,7 @@ export function openRealtime(
     };
 
     socket.onAny((event: string, ...sent: unknown[]) => {
+      if (!measure.allows()) return;
       if (event === 'onConnectedSocket') screen = sent[0];
       const reply = sent.findLast((value) => typeof value === 'function');
       hear(event, sent[0], reply as (value: unknown) => void);
@@ -95,8 +126,7 @@ export function openRealtime(
     present,
     toMember,
     toAll,
-    sendAway: (id, butToken) =>
-      void io.in(room(id)).except(sessionRoom(butToken)).disconnectSockets(true),
+    sendAway: (session) => void io.in(sessionRoom(session)).disconnectSockets(true),
     lineOf: (member) => ({
       toMember,
       broadcast: (event, payload) =>

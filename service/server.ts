@@ -7,16 +7,18 @@ import { Controls } from './controls';
 import type { Call, Feature, OpenCall, Refusal } from './feature';
 import { notAllowed, refuse } from './feature';
 import { features as allFeatures } from './features/table';
-import type { Fields } from './fields';
+import { Fields, TooLong } from './fields';
 import type { Sent } from './http';
 import { readSent, sendHTML, sendJSON, TooLarge } from './http';
+import { keepSessions, recallSessions } from './keptSessions';
 import { sendMedia } from './medias';
 import { Pages } from './pages';
 import { isFromHere } from './origin';
 import { openRealtime } from './realtime';
 import { booked } from './records/ledger';
-import { Routes } from './routes';
+import { isAnyAsked, Routes } from './routes';
 import { noteActivity } from './staff/activity';
+import { answering } from './staff/answering';
 import { behindClosedDoor } from './staff/panel';
 import { noteStranger } from './staff/journals';
 import { refusalFor } from './staff/withheld';
@@ -34,6 +36,8 @@ export interface ServiceOptions {
   features?: Record<string, Feature>;
   /** Opens the addresses under /test/, see `controls.ts`. */
   controls?: boolean;
+  /** Where it keeps who is signed in, from one start to the next. */
+  sessions?: string;
   /** Compresses the pages, which takes a moment; to a browser on the same machine they don't travel. */
   compresses?: boolean;
 }
@@ -41,6 +45,8 @@ export interface ServiceOptions {
 export interface Service {
   url: string;
   port: number;
+  /** Before it ends: who is signed in stays so. */
+  keepSessions: () => void;
   close: () => Promise<void>;
 }
 
@@ -52,6 +58,7 @@ export async function startService({
   features = allFeatures,
   controls: hasControls = false,
   compresses = true,
+  sessions,
 }: ServiceOptions = {}): Promise<Service> {
   const routes = new Routes(features);
   const app = new Pages(dist, compresses);
@@ -61,6 +68,7 @@ export async function startService({
   });
   const realtime = openRealtime(server, features, () => world);
   let world = sampleWorld(realtime);
+  if (sessions) recallSessions(world, sessions);
   const controls = hasControls
     ? new Controls({
         world: () => world,
@@ -73,6 +81,7 @@ export async function startService({
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     response.setHeader('Access-Control-Allow-Origin', '*');
+    response.setHeader('X-Content-Type-Options', 'nosniff');
     if (request.method === 'OPTIONS') {
       response.setHeader('Access-Control-Allow-Headers', '*');
       response.setHeader('Access-Control-Max-Age', '86400');
@@ -102,8 +111,9 @@ export async function startService({
     const visitor = world.signedIn(
       fields.text('idUserSession'),
       fields.text('token'),
-      fields.text('adminTOKEN'),
+      isAnyAsked(answering.requests, path, fields) ? fields.text('adminTOKEN') : undefined,
     );
+    for (const file of Object.values(sent.files)) if (file) file.by = visitor?.id;
     const say = (value: unknown) => inWords(value, visitor?.lang ?? languageOf(fields, request));
     const route = routes.find(path, fields);
     if (!route) {
@@ -143,6 +153,7 @@ export async function startService({
   return {
     port: taken,
     url: `http://${['127.0.0.1', '0.0.0.0'].includes(host) ? 'localhost' : host}:${taken}`,
+    keepSessions: () => sessions && keepSessions(world, sessions),
     close: async () => {
       end();
       server.closeAllConnections();
@@ -169,6 +180,10 @@ function fail(request: IncomingMessage, response: ServerResponse, error: unknown
   if (response.headersSent || response.destroyed) return;
   if (error instanceof TooLarge) {
     return sendJSON(request, response, { statusCode: 413, error: 'Fichier trop lourd' }, 413);
+  }
+  if (error instanceof TooLong) {
+    const refusal = refuse(413, 'Ce texte est trop long', 'This text is too long');
+    return sendJSON(request, response, inWords(refusal, languageOf(new Fields({}), request)));
   }
   if (error instanceof URIError) {
     response.writeHead(400).end();

@@ -19,22 +19,24 @@ const notes = (pitches: number[], length: number): Wave => {
   };
 };
 
-const effects: Record<string, [seconds: number, Wave]> = {
-  'tada.wav': [1.4, notes([523, 659, 784, 1047], 0.16)],
-  'klaxon.wav': [0.9, (t) => Math.sign(sine(311, t)) * 0.25 + Math.sign(sine(370, t)) * 0.25],
-  'rate.wav': [1.8, notes([392, 370, 349, 330], 0.36)],
-  'ding.wav': [1.2, (t) => sine(1319, t) * fading(t, 4) * 0.8],
-  'bip.wav': [0.8, (t) => sine(1000, t) * 0.5],
-  'laser.wav': [0.6, (t) => sine(1800 * fading(t, 3), t) * fading(t, 3) * 0.7],
-  'roulement.wav': [1.5, (t) => noise(t) * (0.35 + 0.35 * Math.abs(sine(14, t))) * (0.3 + t / 2)],
-  'goutte.wav': [0.4, (t) => sine(500 + 2400 * t, t) * fading(t, 9) * 0.8],
-};
+const effects = new Map(
+  Object.entries<[seconds: number, Wave]>({
+    'tada.wav': [1.4, notes([523, 659, 784, 1047], 0.16)],
+    'klaxon.wav': [0.9, (t) => Math.sign(sine(311, t)) * 0.25 + Math.sign(sine(370, t)) * 0.25],
+    'rate.wav': [1.8, notes([392, 370, 349, 330], 0.36)],
+    'ding.wav': [1.2, (t) => sine(1319, t) * fading(t, 4) * 0.8],
+    'bip.wav': [0.8, (t) => sine(1000, t) * 0.5],
+    'laser.wav': [0.6, (t) => sine(1800 * fading(t, 3), t) * fading(t, 3) * 0.7],
+    'roulement.wav': [1.5, (t) => noise(t) * (0.35 + 0.35 * Math.abs(sine(14, t))) * (0.3 + t / 2)],
+    'goutte.wav': [0.4, (t) => sine(500 + 2400 * t, t) * fading(t, 9) * 0.8],
+  }),
+);
 
 const scale = [262, 294, 330, 392, 440, 523, 587, 659];
 
 /** The file's sound, undefined when no sound bears that name. */
 export function makeSound(file: string): Buffer | undefined {
-  const effect = effects[file];
+  const effect = effects.get(file);
   if (effect) return wav(...effect);
   const [, kind, seed, length] = /^(voice|melody)-(\d{1,6})-(\d{1,2})\.wav$/.exec(file) ?? [];
   if (!kind) return undefined;

@@ -11,7 +11,7 @@ export const gifs: Feature = {
 
 function page({ fields, here }: OpenCall, wanted: string) {
   const offset = fields.number('offset');
-  const found = Object.entries(movingPictures).filter(([, { title, words }]) =>
+  const found = [...movingPictures].filter(([, { title, words }]) =>
     `${title} ${words}`.toLowerCase().includes(wanted),
   );
   const data = found

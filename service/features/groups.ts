@@ -12,6 +12,12 @@ const TITLE = 25;
 const DESCRIPTION = 250;
 const LEAST_SCORE = 30;
 
+/** Where the files of a chat lie, by the kind of the message. */
+const folders = new Map([
+  ['image', 'groups_media'],
+  ['audio', 'groups_audio'],
+]);
+
 /** Groups: finding one, belonging to it, writing in it, and running it. */
 export const groups: Feature = {
   members: {
@@ -87,7 +93,7 @@ export const groups: Feature = {
       within((call, group) => {
         const { fields, files, world } = call;
         const type = fields.text('type');
-        const folder = { image: 'groups_media', audio: 'groups_audio' }[type];
+        const folder = folders.get(type);
         const text = folder
           ? keepFile(world, files.media ?? files.audio, `contents/groups/${folder}`)
           : fields.text('message').trim();

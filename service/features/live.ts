@@ -5,6 +5,7 @@ import { openPoll, vote } from '../lives/polls';
 import type { LiveRoom, Seat } from '../lives/room';
 import { livesOf } from '../lives/rooms';
 import { keepFile } from '../medias';
+import { noteDeed } from '../records/achievements';
 import { recordOf } from '../relays';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
@@ -386,6 +387,7 @@ export const live: Feature = {
       seat.ghost = ghost;
       lives.arrive(room, member.id, connection);
       room.enter(seat);
+      if (member.id !== room.host) noteDeed(world, 'tovrelive_success', member.id);
     },
 
     TovreLive_disconnectUser(event) {

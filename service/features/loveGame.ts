@@ -3,13 +3,13 @@ import { extname } from 'node:path';
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { findMedia } from '../medias';
+import { noteDeed } from '../records/achievements';
 import { ageOf } from '../records/members';
 import { pay } from '../trades';
 import { isAdult, isAgeDoubtful } from '../world/adults';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
-import { SERVICE_ID } from '../world/world';
 
 const show = '/app/events/razareroShow.php';
 const act = '/app/events/razareroActions.php';
@@ -57,9 +57,7 @@ const games = perWorld((world): Game => {
     masks: new Map(),
   };
   const played = playedIn(world);
-  const samples = [...world.members.values()].filter(
-    (member) => member.id !== SERVICE_ID && !played.includes(member) && isAdult(member),
-  );
+  const samples = world.samples.filter((member) => !played.includes(member) && isAdult(member));
   samples.forEach((member, place) => {
     const own = [0, 2, 3].map((step) => hobbies[(place + step) % hobbies.length]!);
     const wants = place % 5 === 0 ? 'X' : member.sex === 'F' ? 'H' : 'F';
@@ -166,6 +164,7 @@ export const loveGame: Feature = {
         if (players.has(member.id)) return undefined;
         const wants = member.sex === 'F' ? 'H' : member.sex === 'H' ? 'F' : '';
         players.set(member.id, { wants, ageMin: youngest, ageMax: oldest, hobbies: [] });
+        noteDeed(world, 'razarero_success', member.id);
         return undefined;
       }),
     ),
@@ -362,7 +361,8 @@ function match(world: World, member: Member, other: Member): void {
 /** Some of the sample members like back after a moment. */
 function answerLater(world: World, member: Member, id: number): void {
   const other = world.person(id);
-  if (playedIn(world).includes(other) || id % 2 === 0 || likesOf(world, id).has(member.id)) return;
+  const isAsked = world.samples.includes(other) && !playedIn(world).includes(other);
+  if (!isAsked || id % 2 === 0 || likesOf(world, id).has(member.id)) return;
   world.timers.after(4000, () => {
     const isOpen = isAdult(member) && isAdult(other) && !world.areApart(member, id);
     if (isOpen && games(world).players.has(member.id)) choose(world, other, member.id, true);

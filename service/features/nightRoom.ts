@@ -4,6 +4,7 @@ import { keepFile } from '../medias';
 import { JustPrice, resultOf } from '../night/justPrice';
 import type { Line, NightRoom, Seat } from '../night/room';
 import { nightRoomIn, sideOf, stakeFor } from '../night/room';
+import { noteDeed } from '../records/achievements';
 import { songRecord } from '../records/songs';
 import { dataOf, recordOf } from '../relays';
 import { freeGigs, pay } from '../trades';
@@ -71,6 +72,7 @@ export const nightRoom: Feature = {
         if (refusal) return refusal;
       }
       const { id, pseudo, isHidden } = room.enter(member, hides);
+      noteDeed(world, 'zuzozodov_participate', member.id);
       room.tellWhoIsHere();
       return {
         statusCode: 1,
@@ -82,8 +84,8 @@ export const nightRoom: Feature = {
 
     '/app/events/ZuzozOdovActions.php?action=send': inside(
       ({ fields, files, world }, room, seat) => {
-        const type = fields.text('typeMessage') as 'text' | 'image' | 'audio';
-        const folder = { image: 'zuzozodov_medias', audio: 'zuzozodov_audios', text: '' }[type];
+        const type = fields.text('typeMessage') as Written;
+        const folder = folders.get(type);
         const text = folder
           ? keepFile(world, files.media ?? files.audio, `events/${folder}`)
           : fields.text('message').trim();
@@ -175,7 +177,7 @@ export const nightRoom: Feature = {
       const room = nightRoomIn(world);
       const seat = room.seatOf(member);
       const { id, data } = recordOf(event.payload);
-      said[String(id)]?.(recordOf(data), { room, seat, event });
+      said.get(String(id))?.(recordOf(data), { room, seat, event });
     },
 
     disconnect({ world, connection }) {
@@ -200,53 +202,64 @@ export const nightRoom: Feature = {
   },
 };
 
+type Written = 'text' | 'image' | 'audio';
+
+/** Where the files of what is written lie. */
+const folders = new Map<Written, string>([
+  ['text', ''],
+  ['image', 'zuzozodov_medias'],
+  ['audio', 'zuzozodov_audios'],
+]);
+
 interface Said {
   room: NightRoom;
   seat: Seat;
   event: LiveEvent;
 }
 
-const said: Partial<Record<string, (data: Record<string, unknown>, about: Said) => void>> = {
-  zuzozodov_connect(_, { room, seat, event }) {
-    room.here.set(event.connection, seat);
-    room.tellWhoIsHere();
-  },
+const said = new Map(
+  Object.entries<(data: Record<string, unknown>, about: Said) => void>({
+    zuzozodov_connect(_, { room, seat, event }) {
+      room.here.set(event.connection, seat);
+      room.tellWhoIsHere();
+    },
 
-  zuzozodov_messageReceived({ idUser }, { room, seat }) {
-    const line = room.lines.find(({ id }) => id === Number(recordOf(idUser).id));
-    if (line?.by === seat) room.tellLine(line);
-  },
+    zuzozodov_messageReceived({ idUser }, { room, seat }) {
+      const line = room.lines.find(({ id }) => id === Number(recordOf(idUser).id));
+      if (line?.by === seat) room.tellLine(line);
+    },
 
-  zuzozodov_song(_, { room, seat }) {
-    const song = room.songs.get(seat.id);
-    if (song) room.tell('zuzozodov_song', song);
-    room.songs.delete(seat.id);
-  },
+    zuzozodov_song(_, { room, seat }) {
+      const song = room.songs.get(seat.id);
+      if (song) room.tell('zuzozodov_song', song);
+      room.songs.delete(seat.id);
+    },
 
-  zuzozodov_launchjustprice({ partyID }, { room, seat, event }) {
-    const line = open(room, Number(partyID), 'launchJustPrice');
-    if (line?.by === seat) justPrices(room.world).launchers.set(event.connection, line);
-  },
+    zuzozodov_launchjustprice({ partyID }, { room, seat, event }) {
+      const line = open(room, Number(partyID), 'launchJustPrice');
+      if (line?.by === seat) justPrices(room.world).launchers.set(event.connection, line);
+    },
 
-  zuzozodov_acceptjustprice({ partyID }, { room, seat, event }) {
-    const line = open(room, Number(partyID), 'launchJustPrice');
-    if (!line || justPrices(room.world).accepted.get(line.id) !== seat) {
-      return event.toSender('zuzozodov_errorjustprice', { idUser: seat.id, partyID });
-    }
-    if (room.isSample(line.by)) return tellParty(room, begin(room, line, seat));
-    event.toMember(line.by.member.id, 'zuzozodov_acceptjustprice', {
-      idUser: line.by.id,
-      idElseUser: seat.id,
-      partyID,
-    });
-  },
+    zuzozodov_acceptjustprice({ partyID }, { room, seat, event }) {
+      const line = open(room, Number(partyID), 'launchJustPrice');
+      if (!line || justPrices(room.world).accepted.get(line.id) !== seat) {
+        return event.toSender('zuzozodov_errorjustprice', { idUser: seat.id, partyID });
+      }
+      if (room.isSample(line.by)) return tellParty(room, begin(room, line, seat));
+      event.toMember(line.by.member.id, 'zuzozodov_acceptjustprice', {
+        idUser: line.by.id,
+        idElseUser: seat.id,
+        partyID,
+      });
+    },
 
-  zuzozodov_playjustprice({ infosParty }, { room, seat }) {
-    const id = Number(recordOf(infosParty).idJustPrice);
-    const party = justPrices(room.world).parties.get(id);
-    if (party?.players[0] === seat) tellParty(room, party);
-  },
-};
+    zuzozodov_playjustprice({ infosParty }, { room, seat }) {
+      const id = Number(recordOf(infosParty).idJustPrice);
+      const party = justPrices(room.world).parties.get(id);
+      if (party?.players[0] === seat) tellParty(room, party);
+    },
+  }),
+);
 
 const isOpen = ({ switches }: World) => switches.events.zuzozOdov;
 const closed = () => refuse(251, 'Le Zuzoz Odov est fermé', 'The Zuzoz Odov is closed');

@@ -9,7 +9,11 @@ import { barEmojis, emojiPacks } from '../world/catalogues';
 import { newPost } from '../world/create';
 import type { Content } from '../world/types';
 
-const days: Record<string, number> = { day: 1, week: 7, month: 30 };
+const days = new Map([
+  ['day', 1],
+  ['week', 7],
+  ['month', 30],
+]);
 
 /** Writing a content. */
 export const publishing: Feature = {
@@ -69,7 +73,7 @@ function make(call: Call): Content | Refused {
       .map((number) => fields.words(`answer${number}`).trim())
       .filter(Boolean);
     if (!text || answers.length < 2) return incomplete();
-    const length = days[fields.text('limitContent')];
+    const length = days.get(fields.text('limitContent'));
     return {
       ...newPost(world, kind, member.id, text, anonymous),
       kind,

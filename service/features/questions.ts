@@ -1,5 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
+import { noteDeed } from '../records/achievements';
 import { showContent } from '../records/contents';
 import { mayRead } from '../records/readable';
 import { report } from '../staff/reported';
@@ -106,6 +107,7 @@ export const questions: Feature = {
         .filter((other) => !world.areApart(member, other.id) && takesAnonymous(world, other))
         .slice(0, 10);
       for (const receiver of receivers) ask(world, member.id, receiver.id, text, true);
+      noteDeed(world, 'user_ask_question_random', member.id);
       return { statusCode: 1, info: String(receivers.length) };
     }),
 

@@ -82,7 +82,7 @@ export const search: Feature = {
       }
 
       const contents = contentsLike(wanted, call).filter(
-        (content) => !kind || kinds[kind]?.includes(content.kind),
+        (content) => !kind || kinds.get(kind)?.includes(content.kind),
       );
       // By their place: contents of two kinds may have the same id.
       const start = fields.number('limitNbContents');
@@ -106,7 +106,10 @@ export const search: Feature = {
   },
 };
 
-const kinds: Record<string, Kind[]> = { polls: ['poll', 'poll_photos'], opinion: ['opinion'] };
+const kinds = new Map<string, Kind[]>([
+  ['polls', ['poll', 'poll_photos']],
+  ['opinion', ['opinion']],
+]);
 
 /** Without what members leave out when they search, signs before a name as well. */
 const bare = (text: string) => plain(text).replace(/^[#@]/, '');

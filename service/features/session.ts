@@ -1,11 +1,11 @@
-import { randomBytes, randomInt } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import type { Feature, OpenCall, Refusal } from '../feature';
 import { refuse } from '../feature';
 import { deleteMember, endSessions } from '../records/leaving';
 import { refer } from '../records/referrals';
 import { recordOf } from '../relays';
 import { isBannedAddress } from '../staff/addresses';
-import { isPassword, keepPassword } from '../world/passwords';
+import { isPassword, keepPassword, keepToken } from '../world/passwords';
 import { perWorld } from '../world/perWorld';
 import { newMember } from '../world/create';
 import type { Member } from '../world/types';
@@ -38,7 +38,7 @@ export const session: Feature = {
         idUser: member.id,
         profileImg: member.picture,
         userPseudo: member.pseudo,
-        token: openSession(world, member),
+        token: world.openSession(member),
       };
     },
 
@@ -94,7 +94,7 @@ export const session: Feature = {
     '/app/auth/registerCheck.php?action=checkVpn': () => ({ statusCode: 0 }),
 
     '/app/auth/disconnect.php'({ fields, world }) {
-      world.sessions.delete(fields.text('token'));
+      world.endSession(keepToken(fields.text('token')));
     },
 
     '/app/auth/deleteAccount.php'({ member, world }) {
@@ -113,8 +113,8 @@ export const session: Feature = {
       }
       member.password = keepPassword(password);
       member.gates.password = false;
-      endSessions(world, member, fields.text('token'));
-      return { statusCode: 1, token: openSession(world, member) };
+      endSessions(world, member);
+      return { statusCode: 1, token: world.openSession(member) };
     },
   },
 };
@@ -176,15 +176,8 @@ function register(call: OpenCall) {
     statusCode: 1,
     idUser: member.id,
     pseudoUser: member.pseudo,
-    token: openSession(world, member),
+    token: world.openSession(member),
   };
-}
-
-function openSession(world: World, member: Member): string {
-  member.isPlayed = false;
-  const token = randomBytes(24).toString('hex');
-  world.sessions.set(token, member.id);
-  return token;
 }
 
 const tooShort = () =>

@@ -15,18 +15,25 @@ const actions = '/app/admin/contents/contentsActions.php';
 const MOST = 100;
 
 /** The newest of a kind, by the keys of the app's lists. */
-const kindsOfLists: Record<string, string> = {
-  questions: 'question_received',
-  lastPoll: 'poll',
-  lastPollComment: 'poll_comment',
-  lastPollReply: 'poll_reply',
-  lastPollPhotos: 'poll_photos',
-  lastPollPhotosComment: 'poll_photos_comment',
-  lastPollPhotosReply: 'poll_photos_reply',
-  lastLikeornot: 'likeornot',
-  lastLikeornotComment: 'likeornot_comment',
-  lastLikeornotReply: 'likeornot_reply',
-};
+const kindsOfLists = new Map(
+  Object.entries({
+    questions: 'question_received',
+    lastPoll: 'poll',
+    lastPollComment: 'poll_comment',
+    lastPollReply: 'poll_reply',
+    lastPollPhotos: 'poll_photos',
+    lastPollPhotosComment: 'poll_photos_comment',
+    lastPollPhotosReply: 'poll_photos_reply',
+    lastLikeornot: 'likeornot',
+    lastLikeornotComment: 'likeornot_comment',
+    lastLikeornotReply: 'likeornot_reply',
+  }),
+);
+
+const endings = new Map([
+  ['comments', '_comment'],
+  ['replys', '_reply'],
+]);
 
 const posted = ['poll', 'poll_photos', 'likeornot', 'question_received'];
 
@@ -63,7 +70,7 @@ export const staffContents: Feature = {
     },
 
     [`${contents}?typeContentShowed`](call) {
-      const kind = kindsOfLists[call.fields.text('typeContentShowed')];
+      const kind = kindsOfLists.get(call.fields.text('typeContentShowed'));
       return listed('dataContents', ({ typeContent }) => typeContent === kind)(call);
     },
 
@@ -131,7 +138,7 @@ export const staffContents: Feature = {
 
     [`${contents}?loadContentsProfileType`](call) {
       const wanted = call.fields.text('typeContent');
-      const ending = { comments: '_comment', replys: '_reply' }[wanted];
+      const ending = endings.get(wanted);
       return listed(
         'dataContents',
         ({ author, typeContent }) =>

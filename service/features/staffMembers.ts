@@ -20,6 +20,7 @@ import { DAY, HOUR, MINUTE } from '../time';
 import { trustAge } from '../world/adults';
 import { keepPassword } from '../world/passwords';
 import type { Grade, Member } from '../world/types';
+import { SERVICE_ID } from '../world/world';
 
 /** By their codes; 7 is for good. */
 const shadowTimes = [0, 10 * MINUTE, 30 * MINUTE, HOUR, 6 * HOUR, DAY, 7 * DAY, null];
@@ -32,19 +33,25 @@ const checkStatus: Record<number, string> = {
   3: 'photo reçue',
 };
 
-const grades: Record<string, Grade> = { Premium: 'premium', Detective: 'detective', VIP: 'vip' };
+const grades = new Map<string, Grade>([
+  ['Premium', 'premium'],
+  ['Detective', 'detective'],
+  ['VIP', 'vip'],
+]);
 
 /** What staff write over: the field of the account behind each label of the app. */
-const plainFields: Partial<Record<string, 'name' | 'email' | 'phone' | 'city' | 'bio'>> = {
-  Nom: 'name',
-  Email: 'email',
-  Telephone: 'phone',
-  Ville: 'city',
-  Bio: 'bio',
-};
+const plainFields = new Map(
+  Object.entries<'name' | 'email' | 'phone' | 'city' | 'bio'>({
+    Nom: 'name',
+    Email: 'email',
+    Telephone: 'phone',
+    Ville: 'city',
+    Bio: 'bio',
+  }),
+);
 
 /** By these an account could be taken over, or somebody be given what costs money. */
-const guarded = new Set(['Email', 'Telephone', 'Mot de passe', ...Object.keys(grades)]);
+const guarded = new Set(['Email', 'Telephone', 'Mot de passe', ...grades.keys()]);
 
 /** What staff do about one member. */
 export const staffMembers: Feature = {
@@ -58,8 +65,8 @@ export const staffMembers: Feature = {
       const { fields, world, member: staff } = call;
       const [type, value] = [fields.text('type'), fields.text('value').trim()];
       if (staff.staff < 2 && guarded.has(type)) return notAllowed();
-      const plain = plainFields[type];
-      const grade = grades[type];
+      const plain = plainFields.get(type);
+      const grade = grades.get(type);
       if (plain) member[plain] = value;
       else if (grade) {
         if (value === 'false' || member.grade !== grade) endGrade(world, member);
@@ -177,7 +184,8 @@ export const staffMembers: Feature = {
       const member = world.members.get(fields.number('idUserToDelete'));
       if (!member) return refuse(404, 'Ce compte n’existe plus');
       const holder = world.staffWith(fields.text('ADMIN_DELETE_SECRET_KEY'));
-      if (holder !== staff || member.staff >= staff.staff) return notAllowed();
+      const isSafe = [staff.id, SERVICE_ID].includes(member.id);
+      if (holder !== staff || isSafe || rankRefusal(staff, member)) return notAllowed();
       deleteMember(world, member);
       return undefined;
     }),

@@ -1,4 +1,4 @@
-import type { Call, Feature } from '../feature';
+import type { Call, Feature, OpenCall } from '../feature';
 import { betNews } from '../records/bets';
 import { pendingInvitations } from '../records/gameInvitations';
 import { dataOf, isOwn, recordOf, relay, relayData, signed } from '../relays';
@@ -21,6 +21,7 @@ import {
   profileColors,
   shopOfTheDay,
 } from '../world/catalogues';
+import { keepToken } from '../world/passwords';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
 
@@ -29,14 +30,14 @@ export const startUp: Feature = {
   open: {
     '/app/retrieve_various_infos.php?mainInfos'(call) {
       const { visitor, world } = call;
-      if (!visitor) return { statusCode: 976 };
+      if (!visitor) return { statusCode: 976, ...whyNobody(call) };
       if (isClosed(world, visitor)) return { statusCode: 400 };
       return mainInfos({ ...call, member: visitor });
     },
 
     '/app/mainInfos.php'(call) {
       const { visitor, world } = call;
-      if (!visitor) return { statusCode: 0 };
+      if (!visitor) return { statusCode: 0, ...whyNobody(call) };
       if (isClosed(world, visitor)) return { statusCode: 400 };
       return periodicInfos({ ...call, member: visitor });
     },
@@ -79,6 +80,17 @@ export const startUp: Feature = {
     },
   },
 };
+
+/** The app takes it for a new password, unless it is told better. */
+const whyNobody = ({ fields, world }: OpenCall) =>
+  world.sessions.get(keepToken(fields.text('token'))) === 0
+    ? {
+        error: {
+          FR: 'Le service local a redémarré : ton compte n’y est plus, crées-en un autre',
+          EN: 'The local service was started anew: your account is gone, create another one',
+        },
+      }
+    : {};
 
 type Seen = Pick<Call, 'world' | 'member' | 'here' | 'fields'>;
 

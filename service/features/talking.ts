@@ -88,7 +88,7 @@ export const talking: Feature = {
       const text = fields.text('message').trim();
       if (type === 'text' || type === 'gif')
         return text ? send(call, { type, text }) : notAllowed();
-      const folder = folders[type];
+      const folder = folders.get(type);
       const file = files.media ?? files.audio ?? files.dataPhotoLive;
       if (!file || (!folder && type !== 'video')) return refuse(2, 'Demande inconnue');
       const kept = folder ? keepFile(world, file, folder) : keepFilm(world, file);
@@ -198,11 +198,11 @@ export const talking: Feature = {
 
 const gone = () => refuse(300, 'Ce compte n’existe plus', 'This account is gone');
 
-const folders: Partial<Record<MessageKind, string>> = {
-  image: 'social/msg_media',
-  audio: 'social/msg_audio',
-  live_photo: 'social/msg_media_live',
-};
+const folders = new Map<MessageKind, string>([
+  ['image', 'social/msg_media'],
+  ['audio', 'social/msg_audio'],
+  ['live_photo', 'social/msg_media_live'],
+]);
 
 function otherOf({ fields, member, world }: Call): Member | undefined {
   const other = world.members.get(fields.number('idElseUser'));

@@ -130,15 +130,17 @@ export const whoAnswered: Feature = {
 const isDetective = ({ grade }: Member) => grade === 'detective' || grade === 'vip';
 
 /** The list of voters calls a poll "pollVotes", a duel "pollPhotosVotes", a post "opinionReactions". */
-const listNames: Record<string, string> = {
-  pollVotes: 'poll',
-  pollPhotosVotes: 'poll_photos',
-  opinionReactions: 'opinion',
-};
+const listNames = new Map(
+  Object.entries({
+    pollVotes: 'poll',
+    pollPhotosVotes: 'poll_photos',
+    opinionReactions: 'opinion',
+  }),
+);
 
 function find(call: Call): Content | undefined {
   const type = call.fields.text('typeContent');
-  return findContent(call, listNames[type] ?? type, call.fields.number('idContent'));
+  return findContent(call, listNames.get(type) ?? type, call.fields.number('idContent'));
 }
 
 const keyOf = ({ member }: Call, { kind, id }: Content, voter?: number) =>

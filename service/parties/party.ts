@@ -20,7 +20,7 @@ export class Party {
   winners: readonly number[] = [];
   /** They end with the party. */
   readonly timers;
-  #does: Record<string, (data: Sent, from: number) => void> = {};
+  #does = new Map<string, (data: Sent, from: number) => void>();
   #thought: Stop | undefined;
 
   constructor(
@@ -37,7 +37,7 @@ export class Party {
 
   begin(start: Sent): void {
     this.start = start;
-    this.#does = this.game.begin?.(this) ?? {};
+    this.#does = new Map(Object.entries(this.game.begin?.(this) ?? {}));
     // The app introduces the players before it takes moves.
     this.think(5000);
   }
@@ -53,14 +53,15 @@ export class Party {
 
   /** A player's phone is there, or there again. */
   greet(player: number): void {
-    if (this.players.includes(player)) this.#does.connected?.({}, player);
+    if (this.players.includes(player)) this.#does.get('connected')?.({}, player);
   }
 
   /** What a player sends to the others. */
   pass(event: string, data: Sent, from: number): void {
     const isMove = event === this.game.moves && !data.isEmoji;
     if (isMove) this.moves.push(data);
-    if (this.#does[event]) this.#does[event](data, from);
+    const act = this.#does.get(event);
+    if (act) act(data, from);
     else this.tell(event, data, this.game.echoes ? undefined : from);
     const winner = isMove && this.game.winner?.(this);
     if (winner) this.won([winner]);

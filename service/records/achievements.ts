@@ -1,10 +1,33 @@
 import type { Call } from '../feature';
+import { perWorld } from '../world/perWorld';
+import type { Content } from '../world/types';
+import type { World } from '../world/world';
 import { favouriteUsers } from './bonds';
 import { contestNow } from './contest';
 import { hasWon } from './gameResults';
 import { broughtBy } from './referrals';
 import { reviews } from './reviews';
 import { hasLeftTrace } from './traces';
+
+/** What can't be seen any more later: the room has closed, the live is over. */
+type Deed =
+  'zuzozodov_participate' | 'user_ask_question_random' | 'razarero_success' | 'tovrelive_success';
+
+const deeds = perWorld(() => new Map<Deed, Set<number>>());
+
+export function noteDeed(world: World, deed: Deed, member: number): void {
+  const all = deeds(world);
+  all.set(deed, (all.get(deed) ?? new Set()).add(member));
+}
+
+/** With those from outside the sample. */
+function votesOn(content: Content): number {
+  if (!('votes' in content)) return 0;
+  const { votes, moreVotes } = content;
+  const hasBar = content.kind === 'opinion' && content.bar !== null;
+  const more = hasBar ? moreVotes.slice(0, 1) : moreVotes;
+  return more.reduce((sum, count) => sum + count, votes.size);
+}
 
 /** The names of what a member has achieved, as far as this service looks. */
 export function achievementsOf({ member, world }: Call): string[] {
@@ -18,7 +41,7 @@ export function achievementsOf({ member, world }: Call): string[] {
     .filter(({ author }) => author === member.id);
   const wins = (game: string) => hasWon(world, game, member.id);
   const sent = world.messages.filter(({ from }) => from === member.id);
-  const most = Math.max(0, ...own.map((content) => votes(content)?.size ?? 0));
+  const most = Math.max(0, ...own.map(votesOn));
   const done: Record<string, boolean> = {
     polls_create_media: own.some(({ kind, file }) => kind === 'poll_photos' || file !== null),
     polls_sub_10: followers >= 10,
@@ -52,5 +75,6 @@ export function achievementsOf({ member, world }: Call): string[] {
     uno_success: wins('uno'),
     tictactoe_success: wins('tictactoe'),
   };
-  return Object.keys(done).filter((name) => done[name]);
+  const noted = [...deeds(world)].filter(([, members]) => members.has(member.id));
+  return [...Object.keys(done).filter((name) => done[name]), ...noted.map(([name]) => name)];
 }

@@ -71,26 +71,30 @@ function hue(byte: number): [number, number, number] {
   return [part(0), part(2.1), part(4.2)];
 }
 
-const signs: Record<string, string> = {
-  musique: '🎵',
-  cinéma: '🎬',
-  séries: '📺',
-  manga: '📖',
-  gaming: '🎮',
-  sport: '🏃',
-  foot: '⚽',
-  cuisine: '🍳',
-  voyage: '🧳',
-  mode: '👗',
-  lecture: '📚',
-  animaux: '🐾',
-  sciences: '🔬',
-  art: '🎨',
-  humour: '😂',
-  amour: '💘',
-  débat: '🗣️',
-};
+const signs = new Map(
+  Object.entries({
+    musique: '🎵',
+    cinéma: '🎬',
+    séries: '📺',
+    manga: '📖',
+    gaming: '🎮',
+    sport: '🏃',
+    foot: '⚽',
+    cuisine: '🍳',
+    voyage: '🧳',
+    mode: '👗',
+    lecture: '📚',
+    animaux: '🐾',
+    sciences: '🔬',
+    art: '🎨',
+    humour: '😂',
+    amour: '💘',
+    débat: '🗣️',
+  }),
+);
 
 /** The few that have no picture show their colours. */
-export const pictureOf = (tag: string, { here }: View) =>
-  signs[tag] ? `${here}/app/medias/contents/hashtags/${emojiFile(signs[tag])}` : null;
+export function pictureOf(tag: string, { here }: View): string | null {
+  const sign = signs.get(tag);
+  return sign ? `${here}/app/medias/contents/hashtags/${emojiFile(sign)}` : null;
+}

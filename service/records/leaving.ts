@@ -1,7 +1,7 @@
 import { throwAway } from '../closedMedias';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
-import { dropIdentity, identityPhotos, verifications } from './identity';
+import { dropIdentity, verifications } from './identity';
 
 export function deleteMember(world: World, member: Member): void {
   endSessions(world, member);
@@ -10,21 +10,21 @@ export function deleteMember(world: World, member: Member): void {
     world.remove(content);
   }
   forget(world, member);
-  throwPhotosAway(world, member);
+  throwFilesAway(world, member);
 }
 
-/** What is connected goes with them, but for who asks for it: they are about to have the next one. */
-export function endSessions(world: World, member: Member, ownToken?: string): void {
-  for (const [token, id] of world.sessions) if (id === member.id) world.sessions.delete(token);
-  world.connected.sendAway(member.id, ownToken);
+export function endSessions(world: World, member: Member): void {
+  for (const [session, id] of world.sessions) if (id === member.id) world.endSession(session);
 }
 
-/** Those that only the team, or one other member, was to see. */
-function throwPhotosAway(world: World, member: Member): void {
+/** All that they ever sent, but for what the team has to judge others by. */
+function throwFilesAway(world: World, member: Member): void {
   dropIdentity(world, member);
-  const asked = verifications(world).get(member.id);
-  throwAway(world, identityPhotos, asked?.selfie, asked?.identity);
   verifications(world).delete(member.id);
+  for (const [address, { by }] of world.uploads) {
+    const isCase = /^admin\/(averts|reports)_/.test(address);
+    if (by === member.id && !isCase) world.uploads.delete(address);
+  }
 }
 
 /** What others hold of somebody who left would point to nobody. */
@@ -59,6 +59,7 @@ function forget(world: World, { id }: Member): void {
   for (const group of world.groups.values()) {
     group.members.delete(id);
     group.requests.delete(id);
+    group.messages = group.messages.filter(({ author }) => author !== id);
     if (group.owner === id) world.groups.delete(group.id);
   }
 }

@@ -17,7 +17,7 @@ export const contests = perWorld((world) => {
     ['maya_xo', 'night', 'On voyait la Voie lactée'],
     ['zoe.lmbrt', 'snow', ''],
   ] as const;
-  const members = [...world.members.keys()];
+  const members = world.samples.map(({ id }) => id);
   const entries = new Map<number, Entry>(
     samples.map(([name, photo, legend], place) => [
       world.sample(name).id,

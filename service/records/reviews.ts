@@ -20,7 +20,7 @@ export interface Review {
 export const reviews = perWorld((world) => {
   const luck = new Luck(47);
   const words = paragraphs('reviews.txt').flat();
-  const members = [...world.members.keys()].filter((id) => id > 1);
+  const members = world.samples.map(({ id }) => id);
   return members.flatMap((about) =>
     luck.some(members, luck.between(0, 7)).flatMap((author): Review[] => {
       const [, note, comment = ''] = /^(\d+) (.*)/.exec(luck.pick(words))!;

@@ -71,7 +71,7 @@ const plain = (member: Member): Showcase => ({
 
 const showcases = perWorld((world) => {
   const luck = new Luck(83);
-  const everybody = [...world.members.keys()];
+  const everybody = world.samples.map(({ id }) => id);
   const highlights = (pseudo: string, list: string) =>
     list.split(', ').map((words, place) => {
       const [name, ...title] = words.split(' ');

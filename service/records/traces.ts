@@ -30,7 +30,7 @@ const sample: Record<TraceKind, number> = {
 
 const traces = perWorld((world) => {
   const luck = new Luck(61);
-  const others = [...world.members.keys()].filter((id) => id > 104);
+  const others = world.samples.map(({ id }) => id).filter((id) => id > 104);
   return ['camille', 'hugo', 'nora', 'awa.officiel'].flatMap((pseudo) =>
     Object.entries(sample).flatMap(([kind, count]) =>
       luck.some(others, count).map((from): Trace => {

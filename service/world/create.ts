@@ -8,11 +8,16 @@ import type { World } from './world';
  * the author hides: a name that leads nowhere would tell who they are.
  */
 export function wordsOf(world: World, author: number, text: string, anonymous = false) {
-  const mentions = mentionsIn(text).map((name) => {
-    const named = world.memberNamed(name);
-    return named && (anonymous || !world.areApart(named, author)) ? named.id : 0;
-  });
-  return { text, mentions, hashtags: hashtagsIn(text) };
+  const names = mentionsIn(text).map((name) => name.toLowerCase());
+  const wanted = new Set(names);
+  const named = new Map<string, number>();
+  // One walk through the members, however many names there are.
+  for (const member of wanted.size ? world.members.values() : []) {
+    const name = member.pseudo.toLowerCase();
+    if (!wanted.has(name) || (!anonymous && world.areApart(member, author))) continue;
+    named.set(name, member.id);
+  }
+  return { text, mentions: names.map((name) => named.get(name) ?? 0), hashtags: hashtagsIn(text) };
 }
 
 /** An account as it is on its first day. */

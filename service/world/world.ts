@@ -1,6 +1,8 @@
+import { randomBytes } from 'node:crypto';
 import { Timers } from '../timers';
 import { isAdult } from './adults';
 import { newMember } from './create';
+import { keepToken } from './passwords';
 import { wantsToHear } from './settings';
 import type {
   Comment,
@@ -59,8 +61,8 @@ export interface Connected {
   toMember(id: number, event: string, payload: unknown): void;
   /** What a member has done (`by`) isn't told to who is apart from them. */
   toAll(event: string, payload: unknown, by?: number): void;
-  /** Cuts all lines of a member but those of one session. */
-  sendAway(id: number, butToken?: string): void;
+  /** Cuts all lines of a session. */
+  sendAway(session: string): void;
 }
 
 const nobody: Connected = { present: new Map(), toMember() {}, toAll() {}, sendAway() {} };
@@ -94,12 +96,12 @@ export class World {
   notices: Notice[] = [];
   groups = new Map<number, Group>();
   games: CommunityGame[] = [];
-  /** Session tokens and whose they are. */
+  /** What is kept of each session's token, and whose it is; 0: of an account that ended with the service. */
   sessions = new Map<string, number>();
   /** Keys to write in the service's name, and who of the staff was given each. */
   staffKeys = new Map<string, number>();
-  /** What members sent, by address under /app/medias/. */
-  uploads = new Map<string, { type: string; data: Buffer }>();
+  /** What members sent, by address under /app/medias/, and who did. */
+  uploads = new Map<string, { type: string; data: Buffer; by?: number }>();
   /** What would have gone out by e-mail. */
   mails: { to: string; text: string }[] = [];
   switches: Switches = {
@@ -145,9 +147,23 @@ export class World {
   /** Whose id and token these are; both must fit. Staff may be the service, by the key they were given. */
   signedIn(id: unknown, token: unknown, key?: unknown): Member | undefined {
     const member = this.members.get(Number(id));
-    const owner = this.members.get(this.sessions.get(String(token)) ?? 0);
+    const owner = this.members.get(this.sessions.get(keepToken(token)) ?? 0);
     const isService = member?.id === SERVICE_ID && owner && this.staffWith(key) === owner;
     return owner === member || isService ? member : undefined;
+  }
+
+  /** Gives a token to who has proved that they are this member. */
+  openSession(member: Member): string {
+    member.isPlayed = false;
+    const token = randomBytes(24).toString('hex');
+    this.sessions.set(keepToken(token), member.id);
+    return token;
+  }
+
+  /** Whoever has its token is nobody any more, also on the lines that are open. */
+  endSession(session: string): void {
+    this.sessions.delete(session);
+    this.connected.sendAway(session);
   }
 
   /** Who of the staff holds a key. */
@@ -159,6 +175,11 @@ export class World {
   /** One of the sample members, whatever they are called by now, and though they may have left. */
   sample(name: string): Member {
     return this.cast.get(name)!;
+  }
+
+  /** Whom the sample tells of; whoever has joined since has done nothing but what they did. */
+  get samples(): Member[] {
+    return [...new Set(this.cast.values())].filter(({ id }) => this.members.has(id));
   }
 
   /** A member, or what is left to be shown of who has deleted their account. */

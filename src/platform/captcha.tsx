@@ -12,6 +12,6 @@ export function Captcha({ onDone }: CaptchaProps) {
 async function prove() {
   const { ask } = await import('./standInDialog');
   const answers = [say('Je ne suis pas un robot', 'I’m not a robot')];
-  const { answer } = await ask({ title: 'Captcha', answers });
+  const { answer } = await ask({ title: 'Captcha', answers, canCancel: true });
   return answer && 'browser-captcha';
 }

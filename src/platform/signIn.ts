@@ -19,6 +19,7 @@ async function choose(provider: string): Promise<SignIn> {
     title: say(`Continuer avec ${provider}`, `Continue with ${provider}`),
     field: { label: 'E-mail', value: 'camille.martin@example.com', type: 'email' },
     answers: [say('Continuer', 'Continue')],
+    canCancel: true,
   });
   if (!answer) return { outcome: 'cancelled' };
   const name = typed.split('@')[0]?.replaceAll('.', ' ') ?? '';

@@ -1,3 +1,5 @@
+import { say } from './standIn';
+
 interface Question {
   title: string;
   text?: string;
@@ -6,11 +8,13 @@ interface Question {
   field?: { label: string; value: string; type?: string };
   /** The buttons; closing the dialog otherwise answers null. */
   answers: string[];
+  /** One more, for whoever wants none of them: it answers null. */
+  canCancel?: boolean;
 }
 
 /** Asks in a browser what the phone or an outside service would ask in a window of its own. */
 export function ask(question: Question): Promise<{ answer: string | null; typed: string }> {
-  const { title, text, picture, field, answers } = question;
+  const { title, text, picture, field, answers, canCancel } = question;
   const dialog = part('dialog', { ariaLabel: title });
   const { label = '', value = '', type = 'text' } = field ?? {};
   const line = part('input', { ariaLabel: label, type, value });
@@ -18,9 +22,10 @@ export function ask(question: Question): Promise<{ answer: string | null; typed:
   if (text) dialog.append(part('p', { textContent: text }));
   if (picture) dialog.append(part('img', { src: picture }));
   if (field) dialog.append(line);
-  for (const answer of answers) {
-    dialog.append(part('button', { textContent: answer, onclick: () => dialog.close(answer) }));
-  }
+  const button = (textContent: string, answer: string, className = '') =>
+    part('button', { textContent, className, onclick: () => dialog.close(answer) });
+  dialog.append(...answers.map((answer) => button(answer, answer)));
+  if (canCancel) dialog.append(button(say('Annuler', 'Cancel'), '', 'quiet'));
 
   return new Promise((resolve) => {
     dialog.onclose = () => {
@@ -46,6 +51,7 @@ const look = `
   dialog button {
     height: 48px; border: 0; border-radius: 15px; color: #fff; background: rgb(127, 0, 133);
   }
+  dialog button.quiet { color: rgb(127, 0, 133); background: none; }
 `;
 
 function part<Tag extends keyof HTMLElementTagNameMap>(

@@ -60,7 +60,7 @@ export default function MainStack() {
           ...stackOptions,
           cardStyle: [stackOptions.cardStyle, { backgroundColor }],
         }}
-        screenLayout={Frame}
+        screenLayout={(screen) => <Frame {...screen} />}
         UNSTABLE_router={ownPlace}
       >
         {screens.map(([name, { Body, ...look }]) => (

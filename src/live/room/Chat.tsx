@@ -69,12 +69,14 @@ export function Chat({ live }: { live: CurrentLive }) {
 
 const drawn = (message: LiveMessage) => <Row message={message} />;
 
-const noticeInks: Partial<Record<string, string>> = {
-  kick: 'rgb(255,184,108)',
-  expulse: 'rgb(255,150,150)',
-  wonGift: 'rgb(255,214,102)',
-  sound: 'rgb(150,240,170)',
-};
+const noticeInks = new Map(
+  Object.entries({
+    kick: 'rgb(255,184,108)',
+    expulse: 'rgb(255,150,150)',
+    wonGift: 'rgb(255,214,102)',
+    sound: 'rgb(150,240,170)',
+  }),
+);
 
 /** One message, or what somebody has done. */
 function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: boolean }) {
@@ -82,13 +84,14 @@ function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: b
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
   const { idUser, pseudo, profile_img, type, message: words } = message;
   const isHidden = apart.includes(idUser);
-  const notice = {
+  const notices = {
     join: `+ ${pseudo} ${texts.joined}`,
     kick: `${pseudo} ${texts.kickUser} ${words} ${texts.ofLive}`,
     expulse: `${pseudo} ${texts.expulseUser} ${words} ${texts.ofLive}`,
     wonGift: `${pseudo} ${words}`,
     sound: `${pseudo} ${texts.playEffectSound} "${words}"`,
-  }[type];
+  };
+  const notice = Object.hasOwn(notices, type) && notices[type as keyof typeof notices];
 
   return (
     <Touchable
@@ -101,7 +104,7 @@ function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: b
         <Text
           size="username"
           weight="semi"
-          style={[styles.notice, { color: noticeInks[type] ?? 'white' }]}
+          style={[styles.notice, { color: noticeInks.get(type) ?? 'white' }]}
         >
           {notice}
         </Text>

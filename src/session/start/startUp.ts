@@ -72,7 +72,7 @@ async function findWay(): Promise<AppStatus> {
   if (feed) askFirstFeed(Number(feed));
   const [reply, isNew] = await Promise.all([askMainInfos(), hasStepsLeft()]);
   startTrouble.set(false);
-  if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
+  if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere(reply.error);
   if (reply.outcome === 'refused') return appStatus.maintenance;
   const [infos, told] = reply.data;
   tellStart(told);
@@ -196,8 +196,8 @@ async function restoreRecentSearches(): Promise<void> {
 }
 
 /** The password was changed, or staff closed the session. */
-export async function signedOutElsewhere(): Promise<AppStatus> {
+export async function signedOutElsewhere(why = ''): Promise<AppStatus> {
   await forgetMember();
-  showToast(StartUp[deviceLanguage()].signedOut, 'long');
+  showToast(why || StartUp[deviceLanguage()].signedOut, 'long');
   return appStatus.visitor;
 }

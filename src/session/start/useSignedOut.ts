@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { watchFront } from '../../platform/appState';
 import { deviceId } from '../../platform/device';
 import { postForm } from '../../shared/net/requests';
-import { numberOrNull, record } from '../../shared/net/shapes';
+import { numberOrNull, record, text } from '../../shared/net/shapes';
 import { signedOutElsewhere } from './startUp';
 
 const every = 30_000;
-const Standing = record({ statusCode: numberOrNull });
+const Standing = record({ statusCode: numberOrNull, error: text });
 
 /**
  * Whoever is signed out elsewhere needn't wait before the app, where nothing else would tell them.
@@ -20,7 +20,7 @@ export function useSignedOut(isSending = false): void {
       const form = { path: '/app/mainInfos.php', fields: { deviceID: await deviceId() } };
       const reply = await postForm({ ...form, shape: Standing, bare: 'always' });
       const isOut = reply.outcome === 'done' && reply.data.statusCode === 0;
-      if (isOut && isWanted) void signedOutElsewhere();
+      if (isOut && isWanted) void signedOutElsewhere(reply.data.error);
     };
     const timer = setInterval(() => void look(), every);
     const unwatch = watchFront((front) => void (front && look()));

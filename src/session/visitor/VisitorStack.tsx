@@ -1,5 +1,4 @@
 import { createStackNavigator } from '../../shared/stack/navigators';
-import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
 import { fetchSoon, lazyScreen } from '../../shared/open/later';
 import { Lost } from '../../shared/stack/Lost';
@@ -23,10 +22,6 @@ const next = {
 const Register = lazyScreen(next.Register);
 const Forgot = lazyScreen(next.Forgot);
 
-const Frame = ({ children }: { children: ReactNode }) => (
-  <ScreenFrame failed={Lost}>{children}</ScreenFrame>
-);
-
 /** What can be opened without an account. */
 export default function VisitorStack() {
   const [language, setLanguage] = useState(deviceLanguage);
@@ -44,7 +39,7 @@ export default function VisitorStack() {
               ...stackOptions,
               cardStyle: [stackOptions.cardStyle, { backgroundColor: '#960060' }],
             }}
-            screenLayout={Frame}
+            screenLayout={({ children }) => <ScreenFrame failed={Lost}>{children}</ScreenFrame>}
           >
             <Stack.Screen
               name="HomeUnlogged"

@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { phoneIn } from '../../shared/basics/typed';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
-import { session } from '../../shared/net/session';
+import { renewSession, session } from '../../shared/net/session';
 import { percentEncoded } from '../../shared/net/requests';
 import { orNull, record, text, there } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -147,7 +147,7 @@ function Password() {
       showToast(texts.effectued);
       // The old session is over: what is asked from now on, and the next start, need the new one.
       if (!token) return;
-      session.userTokenAccount = token;
+      renewSession(token);
       void writeTexts({ userTokenAccount: token });
     },
   }));

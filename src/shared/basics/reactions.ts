@@ -11,6 +11,6 @@ export const storyReactions = {
   '{like}': '❤️',
 };
 
-export function storyReaction(message: string): string | undefined {
-  return (storyReactions as Partial<Record<string, string>>)[message];
-}
+const known = new Map(Object.entries(storyReactions));
+
+export const storyReaction = (message: string): string | undefined => known.get(message);

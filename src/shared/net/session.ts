@@ -1,4 +1,5 @@
 import { settings } from '../../platform/settings';
+import { signal } from '../basics/signal';
 
 /**
  * Who is signed in, and what the service handed out for this stay. Read everywhere, written by
@@ -24,6 +25,16 @@ function signedOut() {
     videoQuality: '480p',
     nbAdsLuck: 1,
   };
+}
+
+/** Lines hear of it: what they were opened with proves nothing any more. */
+export const tokenRenewed = signal();
+
+/** A new password ends the session, and its answer brings the next one. */
+export function renewSession(token: string): void {
+  if (token === session.userTokenAccount) return;
+  session.userTokenAccount = token;
+  tokenRenewed.send();
 }
 
 export function isSignedIn(): boolean {

@@ -16,8 +16,14 @@ export const read =
   (value) =>
     value === undefined || value === null ? missing : convert(value);
 
-/** An id that must be there: a record without it is dropped. */
-export const id: Shape<string> = (value) => toText(value) || undefined;
+/**
+ * An id that must be there: a record without it is dropped. What others send may call itself as something
+ * that every object has; tables are kept by ids, and would find that.
+ */
+export const id: Shape<string> = (value) => {
+  const known = toText(value);
+  return known in Object.prototype ? undefined : known || undefined;
+};
 
 /** Hundreds of accents on one letter lie over all that stands around it, and take seconds to draw. */
 const piled = /(\p{M}{8})\p{M}+/gu;

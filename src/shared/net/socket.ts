@@ -2,7 +2,7 @@ import type { Socket } from 'socket.io-client';
 import { watchNetwork } from '../../platform/network';
 import { randomBetween } from '../basics/chance';
 import { postForm } from './requests';
-import { currentStay, session } from './session';
+import { currentStay, session, tokenRenewed } from './session';
 import type { Shape } from './shapes';
 
 /** What a screen does with the real-time service while it is open. */
@@ -87,6 +87,8 @@ export function openLine(line: Line): OpenLine {
     network = type;
   });
 
+  const unhear = tokenRenewed.hear(renew);
+
   void fetchLibrary().then(({ io }) => {
     if (closed) return;
     socket = io(session.socketURL[0], {
@@ -151,6 +153,7 @@ export function openLine(line: Line): OpenLine {
     close: () => {
       closed = true;
       unwatch();
+      unhear();
       clearTimeout(reopening);
       socket?.disconnect();
     },

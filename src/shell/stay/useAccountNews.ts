@@ -11,7 +11,7 @@ import { randomBetween } from '../../shared/basics/chance';
 import { navigationRef } from '../../shared/open/navigation';
 import type { Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
-import { isSignedIn, session } from '../../shared/net/session';
+import { isSignedIn, renewSession, session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import {
   flag,
@@ -47,6 +47,8 @@ const soon = 2000;
 const Infos = record({
   /** null: whatever answered was not the service. */
   statusCode: numberOrNull,
+  /** Why, where the service says no. */
+  error: text,
   bannedUntil: textOrNull,
   bannedReason: text,
   isVIPUser: flag,
@@ -119,7 +121,7 @@ watchTexts((key) => {
 async function follow(): Promise<void> {
   const [id, token] = await Promise.all([readText('idUser'), readText('userTokenAccount')]);
   if (!token || id !== session.idUserSession) await forgetMember();
-  else session.userTokenAccount = token;
+  else renewSession(token);
 }
 
 async function poll(first: boolean, refreshing: boolean): Promise<void> {
@@ -142,7 +144,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   if (reply.outcome !== 'done') return;
   const [infos, told] = reply.data;
   if (infos.statusCode === signedOut && isOwnDoing(askedWith)) return;
-  if (await leavesApp(infos.statusCode)) return;
+  if (await leavesApp(infos)) return;
   if (infos.statusCode === suspended) tellSuspension(infos, first);
   // Other replies are bare: taken for news, they would say that nothing is unread and no event on.
   else if (infos.statusCode !== fine) return;
@@ -165,11 +167,11 @@ const isOwnDoing = (askedWith: string) =>
   askedWith !== session.userTokenAccount || session.isRenewing;
 
 /** True when the member is no longer among the tabs. */
-async function leavesApp(status: number | null): Promise<boolean> {
+async function leavesApp({ statusCode: status, error }: Infos): Promise<boolean> {
   if (status === signedOut) {
     const { beenDisconnect } = textsNow(Poll);
     await forgetMember();
-    showToast(beenDisconnect, 'long');
+    showToast(error || beenDisconnect, 'long');
     return true;
   }
   if (status === toVerify) {

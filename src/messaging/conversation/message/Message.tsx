@@ -18,18 +18,20 @@ import { Film, Picture, Voice } from './Media';
 import { Said } from './Said';
 
 /** What each kind of message shows. A kind that the app doesn't know yet shows nothing. */
-const kinds: Partial<Record<string, { Body: ComponentType<BodyProps>; isDated?: true }>> = {
-  text: { Body: Said, isDated: true },
-  audio: { Body: Voice, isDated: true },
-  image: { Body: Picture },
-  gif: { Body: Picture },
-  video: { Body: Film },
-  content: { Body: Content },
-  profile: { Body: Profile },
-  live_photo: { Body: LivePhoto },
-  call: { Body: CallCard },
-  poll_duo: { Body: DuelCard },
-};
+const kinds = new Map(
+  Object.entries<{ Body: ComponentType<BodyProps>; isDated?: true }>({
+    text: { Body: Said, isDated: true },
+    audio: { Body: Voice, isDated: true },
+    image: { Body: Picture },
+    gif: { Body: Picture },
+    video: { Body: Film },
+    content: { Body: Content },
+    profile: { Body: Profile },
+    live_photo: { Body: LivePhoto },
+    call: { Body: CallCard },
+    poll_duo: { Body: DuelCard },
+  }),
+);
 
 interface MessageProps {
   message: PrivateMessage;
@@ -45,7 +47,7 @@ export function Message({ message, enters, isNewest, isSeen }: MessageProps) {
   const texts = useTexts(MessagesContent);
   const looks = chatLooks(useColors());
   const [isDated, setDated] = useState(false);
-  const kind = kinds[message.type];
+  const kind = kinds.get(message.type);
   if (!kind) return null;
 
   const { talk, picture, showOptions, showFailure } = around;

@@ -1,0 +1,127 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
+import { control, Phone } from './phone';
+import type { Service } from './server';
+import { startService } from './server';
+import { samplePassword } from './world/samples/members';
+
+let service: Service;
+let camille: Phone;
+let hugo: Phone;
+before(async () => (service = await startService({ controls: true })));
+after(() => service.close());
+beforeEach(async () => {
+  await control(service, 'reset');
+  [camille, hugo] = [await Phone.of('camille', service), await Phone.of('hugo', service)];
+});
+
+const write = (by: Phone, to: Phone, more: object = {}) =>
+  by.ask('/app/social/messages/MessageSend.php', {
+    ...{ type: 'text', idElseUser: to.id, message: 'Entre nous', ...more },
+  });
+
+/** Hugo posts something. */
+const post = (question: string) =>
+  hugo.ask('/app/contents/contentCreate.php', { typeContent: 'opinion', question });
+
+/** What a line that somebody else has opened with camille's token hears after she has ended the session. */
+async function heardAfter(path: string, fields: object = {}) {
+  const thief = await Phone.of('camille', service);
+  thief.line.close();
+  await thief.connect(camille.session);
+  const isCut = new Promise((resolve) => thief.line.on('disconnect', resolve));
+  assert.equal((await camille.ask(path, { ...fields })).statusCode, 1);
+  await Promise.race([isCut, setTimeout(1000)]);
+  thief.line.close();
+  await write(hugo, camille);
+  return thief.heard.filter(({ event }) => event.startsWith('Messages'));
+}
+
+/** What somebody tries, what comes of it, and what that has to be. */
+const attacks: [what: string, tried: () => Promise<unknown>, comesOfIt: unknown][] = [
+  [
+    'a picture whose name spells a script',
+    async () => {
+      const signs = Buffer.from('<script>alert(1)</script>').toString('hex').match(/../g)!;
+      return (await fetch(`${service.url}/app/medias/a/${signs.join('-')}.svg`)).status;
+    },
+    404,
+  ],
+  [
+    'a picture that is opened as a page',
+    async () =>
+      (await fetch(`${service.url}/app/medias/a/1f355.svg`)).headers.get('content-security-policy'),
+    'sandbox',
+  ],
+  [
+    'hashtags that are called as what every object has',
+    async () => {
+      await post('Salut #constructor #toString #valueOf');
+      const answers = [
+        await camille.ask('/app/contents/forYouContents.php'),
+        await camille.ask('/app/utils/searchShow.php', { searchText: 'constructor' }),
+      ];
+      return answers.filter(({ statusCode }) => statusCode === 500);
+    },
+    [],
+  ],
+  [
+    'a stolen session, once the password is a new one',
+    () =>
+      heardAfter('/app/users/userParams.php', {
+        type: 'setPassword',
+        oldPassword: samplePassword,
+        newPassword: 'chocolat-9',
+        newPasswordConfirm: 'chocolat-9',
+      }),
+    [],
+  ],
+  ['a stolen session, once its owner has left', () => heardAfter('/app/auth/disconnect.php'), []],
+  [
+    'the key for answering in the service’s name, used for its account',
+    async () => {
+      await control(service, 'member', { username: 'hugo', staff: 1 });
+      const { adminTOKEN } = await hugo.ask('/app/admin/social/messages.php', { getToken: 1 });
+      const key = { idUserSession: 1, adminTOKEN };
+      const answers = [
+        await hugo.ask('/app/auth/deleteAccount.php', key),
+        await write(hugo, camille, key),
+      ];
+      return answers.map(({ statusCode }) => statusCode);
+    },
+    [401, 1],
+  ],
+  [
+    'the service’s account, changed by the staff',
+    async () => {
+      await control(service, 'member', { username: 'hugo', staff: 2 });
+      const change = { setProfileInfos: 1, idUser: 1, type: 'Mot de passe', value: 'chocolat-9' };
+      return (await hugo.ask('/app/admin/users/userProfile.php', change)).statusCode;
+    },
+    403,
+  ],
+  ['a text of a million signs', async () => (await post('@a '.repeat(333_333))).statusCode, 413],
+  [
+    'thousands of signs that somebody writes',
+    async () => {
+      const typing = { type: 'typing', idUser: hugo.id, idElseUser: camille.id };
+      for (let count = 0; count < 5000; count += 1) {
+        hugo.line.emit('MessageConversation', { ...typing, typing: count % 2 });
+      }
+      await hugo.line
+        .timeout(200)
+        .emitWithAck('nothing')
+        .catch(() => {});
+      return camille.heard.length < 1000;
+    },
+    true,
+  ],
+];
+
+for (const [what, tried, comesOfIt] of attacks) {
+  test(`no harm comes of ${what}`, async () => {
+    assert.deepEqual(await tried(), comesOfIt);
+    for (const { line } of [camille, hugo]) line.close();
+  });
+}
