@@ -5,31 +5,18 @@ import { look } from './look';
 import { End, RoundRanking } from './Ranking';
 import { Header, Opening } from './Round';
 import type { BacPlay } from './rules';
-import { bacStep } from './rules';
+import { bacRules } from './rules';
 import { Settings } from './Settings';
 import type { Bac } from './table';
-import { BacPlayed, bacTable, tellBac } from './table';
 import * as texts from './texts';
 import { Correction, Votes } from './Votes';
 import { Words } from './Words';
 
 const bac: RoomGame<Bac, BacPlay> = {
-  key: 'bac',
-  prefix: 'BAC',
+  ...bacRules,
   script: 'bac',
   look,
   texts: texts.Baccalaureat,
-  opening: 4000,
-  hasChat: true,
-  liveList: 'datasPartiesBAC',
-  grace: 5000,
-  staysConnected: true,
-  table: bacTable,
-  told: tellBac,
-  deal: ({ table: { partySettings } }) => ({ partySettings }),
-  numberOf: ({ table }) => table.partySettings.partyID,
-  hears: { BAC_user_play: BacPlayed },
-  step: bacStep,
   Home: Settings,
   Opening,
   Board,

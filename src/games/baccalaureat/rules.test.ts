@@ -1,10 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Room } from '../room/game';
+import { newVersion, roomEvents } from '../room/game';
+import { roomStep } from '../room/step';
 import type { BacPlay } from './rules';
-import { bacStep, begins, drawLetter } from './rules';
+import { bacRules, bacStep, begins, drawLetter } from './rules';
 import type { Bac } from './table';
 import { bacTable } from './table';
+
+const by = (player: number) => ({ idUserSession: String(player), newVersion });
 
 /** The party on the phone of its first player, with so many players who have found these words. */
 function partyOf(count: number, words: string[] = [], rounds = 1): Room<Bac> {
@@ -19,7 +23,7 @@ function partyOf(count: number, words: string[] = [], rounds = 1): Room<Bac> {
   return play(
     room as unknown as Room<Bac>,
     ...words.map((value, place): BacPlay => ({
-      ...{ type: 'word', idUserSession: '1', value, category: place + 1 },
+      ...{ type: 'word', ...by(1), value, category: place + 1 },
     })),
   );
 }
@@ -27,9 +31,9 @@ function partyOf(count: number, words: string[] = [], rounds = 1): Room<Bac> {
 const play = (room: Room<Bac>, ...events: Parameters<typeof bacStep>[1][]) =>
   events.reduce((now, event) => bacStep(now, event)[0], room);
 const vote = (judge: number, category = 1, value = 1, author = 1): BacPlay => ({
-  ...{ type: 'vote', idUserSession: String(judge), idElseUser: String(author), category, value },
+  ...{ type: 'vote', ...by(judge), idElseUser: String(author), category, value },
 });
-const stop: BacPlay = { type: 'stop', idUserSession: '2' };
+const stop: BacPlay = { type: 'stop', ...by(2) };
 const judgeNext = (place: number): BacPlay => ({ type: 'judgeNext', place });
 /** Nobody waits for those who don't judge for longer than the clock runs. */
 const timeUp = Array.from({ length: 21 }, (): BacPlay => ({ type: 'tick' }));
@@ -46,6 +50,18 @@ const cases: [what: string, players: number, words: string[], votes: BacPlay[], 
     ['no word, no point', 2, [], [vote(2)], 0],
   ];
 
+test('what friends have agreed on holds, though the version of their host tells it in the lobby alone', () => {
+  const partySettings = { words: ['Pays'], rounds: 3, letter: 'B' };
+  const { players, playersInfos, ...room } = partyOf(2);
+  const friends = { launchWith: '2', hostParty: false, players, playersInfos, partySettings };
+  const data = { idUserSend: 2, partyID: 7, playersSort: [1, 2], playersInfos };
+  const start = roomEvents(bacTable).start_party({ data, playersConcerned: [1, 2] })!;
+  const waiting = { ...room, players, playersInfos, friends, stage: 'lobby' };
+  const event = { type: 'start_party', ...start } as const;
+  const [{ table }] = roomStep(bacRules, waiting as unknown as Room<Bac>, event);
+  assert.deepEqual([table.partySettings.letter, table.partySettings.rounds], ['B', 3]);
+});
+
 test('a word is worth a point when half of all players accept it', () => {
   for (const [what, players, words, votes, points] of cases) {
     const { table } = play(partyOf(players, words), stop, judgeNext(0), ...votes, ...timeUp);
@@ -54,11 +70,12 @@ test('a word is worth a point when half of all players accept it', () => {
   }
 });
 
-test('only those who can still judge count', () => {
+test('only those who can still judge count, unless an earlier version of the app counts with them', () => {
   for (const [what, left, votes, points] of [
     ['one of the two who are left accepts', '3', [vote(2)], 1],
     ['nobody has judged', '3', [], 0],
     ['who had judged before they left still counts', '2', [vote(2)], 0],
+    ['an earlier version counts three', '3', [{ ...vote(2), newVersion: 1 } as BacPlay], 0],
   ] as const) {
     const judged = play(partyOf(3, ['Bob']), stop, judgeNext(0), ...votes);
     const players = judged.players.filter((id) => id !== left);
@@ -81,7 +98,7 @@ test('a page closes once everybody has judged, and only for the player who stand
 test('rounds follow each other until the last, each with a letter of its own', () => {
   const ranking = play(partyOf(2, ['Bob'], 2), stop, judgeNext(0), vote(2), judgeNext(2));
   assert.equal(ranking.table.phase, 'ranking');
-  const letter: BacPlay = { type: 'nextLetter', idUserSession: '1', letter: 'K' };
+  const letter: BacPlay = { type: 'nextLetter', ...by(1), letter: 'K' };
   const next = play(ranking, letter, letter);
   const { currentRound, partySettings, answers, ranksFinal } = next.table;
   assert.deepEqual([next.stage, currentRound, partySettings.letter], ['opening', 2, 'K']);

@@ -1,9 +1,9 @@
 import { randomInt } from '../../shared/basics/chance';
 import type { Player } from '../handOver';
-import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
-import { withTable } from '../room/game';
-import type { Answer, Answers, Bac, BacPlayed, Score } from './table';
-import { categories, noAnswers, roundTime } from './table';
+import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
+import { newVersion, withTable } from '../room/game';
+import type { Answer, Answers, Bac, Score } from './table';
+import { BacPlayed, bacTable, categories, noAnswers, roundTime, tellBac } from './table';
 
 export type BacPlay =
   | BacPlayed
@@ -29,10 +29,13 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
   const next = (change: Partial<Bac>) => withTable(room, change);
   const say = (data: object) => ({
     send: 'BAC_user_play',
-    data: { idUserSession: me.idUser, ...data },
+    data: { idUserSession: me.idUser, newVersion, ...data },
   });
   const isPlaying = room.stage === 'playing';
   const isHeard = 'idUserSession' in event && players.includes(event.idUserSession);
+  if (isHeard && event.newVersion < newVersion && !table.isMixed) {
+    return bacStep(next({ isMixed: true }), event);
+  }
 
   switch (event.type) {
     // Find words
@@ -78,8 +81,9 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
     case 'judge': {
       const { author: idElseUser, category, isValid } = event;
       const value = Number(isValid);
-      const vote = { type: 'vote', idUserSession: me.idUser, idElseUser, category, value } as const;
-      return [...bacStep(room, vote), say(vote)];
+      const vote = { type: 'vote', idElseUser, category, value } as const;
+      const own = { ...vote, idUserSession: me.idUser, newVersion };
+      return [...bacStep(room, own), say(vote)];
     }
     case 'vote': {
       const { idUserSession: judge, idElseUser: author, category, value } = event;
@@ -97,7 +101,9 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
       if (author) {
         const timerVotes = hasWords(answers[author.idUser]) ? 20 : 5;
         const judging = { statusPageVotes: event.place, showResults: false, timerVotes } as const;
-        return [next({ phase: 'votes', ...judging }), second];
+        // Another clock may be ahead, and everybody has judged already.
+        const [judged, ...ends] = closeEarly(next({ phase: 'votes', ...judging }));
+        return [judged, second, ...ends];
       }
       if (table.currentRound >= partySettings.rounds) return endParty(room);
       return [next({ phase: 'ranking' }), { after: 7000, tell: { type: 'draw' }, as: 'phase' }];
@@ -111,9 +117,10 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
       return [room, say({ type: 'nextLetter', letter: drawLetter(table.oldLetters) }), again];
     }
     case 'nextLetter': {
-      if (!isHeard || phase !== 'ranking') return [room];
+      if (!isHeard || !isPlaying || phase === 'words') return [room];
       const { letter } = event;
-      const started = next({
+      // Who was away may be behind: the others have seen all results.
+      const started = withTable(judgeRest(room), {
         ...{ phase: 'words', timer: roundTime, answers: {}, ranksRound: [] },
         partySettings: { ...partySettings, letter },
         oldLetters: [...table.oldLetters, letter],
@@ -204,6 +211,15 @@ function showResults(room: Room<Bac>): Step {
   ];
 }
 
+/** Everybody whose words haven't been judged yet gets their points. */
+function judgeRest(room: Room<Bac>): Room<Bac> {
+  const { phase, statusPageVotes, showResults: isShown } = room.table;
+  if (phase === 'ranking') return room;
+  const place = phase === 'votes' ? statusPageVotes + Number(isShown) : 0;
+  const left = room.playersInfos.map((_, at) => at).slice(place);
+  return left.reduce((now, at) => showResults(withTable(now, { statusPageVotes: at }))[0], room);
+}
+
 const judgeAfter = (after: number, place: number) =>
   ({ after, tell: { type: 'judgeNext', place }, as: 'phase' }) as const;
 
@@ -212,9 +228,14 @@ const endParty = (room: Room<Bac>): Step => [{ ...room, stage: 'end' }, { stop: 
 export const isAccepted = ({ word, valid }: Answer, judges: number) =>
   word !== '' && valid.length >= (judges + 1) / 2;
 
-/** How many count for a word: all others who can still judge it, and who has judged it and left. */
-export const judgesOf = ({ players }: Room<Bac>, author: string, { judges }: Answer): number =>
-  new Set([...players, ...judges].filter((id) => id !== author)).size;
+/**
+ * How many count for a word: all others who can still judge it, and who has judged it and left. Earlier
+ * versions count whoever has left too, and everybody has to come to the same result.
+ */
+export const judgesOf = (room: Room<Bac>, author: string, { judges }: Answer): number =>
+  room.table.isMixed
+    ? room.playersInfos.length - 1
+    : new Set([...room.players, ...judges].filter((id) => id !== author)).size;
 
 const hasWords = (answers: Answers = noAnswers) => answers.some(({ word }) => word !== '');
 
@@ -259,3 +280,20 @@ export const begins = (word: string, letter: string) =>
 
 export const isComplete = (answers: Answers = noAnswers) =>
   answers.length === categories.length && answers.every(({ word }) => word !== '');
+
+export const bacRules: RoomRules<Bac, BacPlay> = {
+  key: 'bac',
+  prefix: 'BAC',
+  opening: 4000,
+  hasChat: true,
+  liveList: 'datasPartiesBAC',
+  grace: 5000,
+  marksLeft: true,
+  staysConnected: true,
+  table: bacTable,
+  told: tellBac,
+  deal: ({ table: { partySettings } }) => ({ partySettings }),
+  numberOf: ({ table }) => table.partySettings.partyID,
+  hears: { BAC_user_play: BacPlayed },
+  step: bacStep,
+};

@@ -39,6 +39,8 @@ export interface Bac {
   answers: Readonly<Record<string, Answers>>;
   ranksRound: readonly Score[];
   ranksFinal: readonly Score[];
+  /** Somebody plays with an earlier version of the app, which counts judges otherwise. */
+  isMixed: boolean;
 }
 
 /** A player's word for each category, with who has judged it and who finds it good. */
@@ -104,6 +106,7 @@ export const bacTable: Shape<Bac> = changed(
     playersInfos: list(Told),
     ranksRound: list(Score),
     ranksFinal: list(Score),
+    isMixed: flag,
   }),
   ({ partyStatus, showCorrectionsDesc, playersInfos, oldLetters, ...told }) => ({
     ...told,
@@ -133,6 +136,9 @@ export function tellBac({ stage, players, playersInfos, table }: Room<Bac>): obj
     partyStatus: stage === 'opening' ? 1 : status,
     statusPage: 1,
     showCorrectionsDesc: phase === 'correction',
+    // What those who watch with an earlier version of the app begin with.
+    ...{ categorySelected: 0, category: '', categorySelectedWords: 0, categoriesBac: [] },
+    wordsCategories: Object.fromEntries(categories.map((number) => [`category${number}`, ''])),
     playersInfos: playersInfos.map((player) => {
       const own = answers[player.idUser] ?? noAnswers;
       const told = (value: (answer: Answer) => unknown, ending = '') =>
@@ -150,16 +156,11 @@ export function tellBac({ stage, players, playersInfos, table }: Room<Bac>): obj
 }
 
 /** What players tell each other. */
+const by = { idUserSession: id, newVersion: number };
 export const BacPlayed = byKind('type', {
-  word: record({ type: kind('word'), idUserSession: id, category: number, value: word }),
-  stop: record({ type: kind('stop'), idUserSession: id }),
-  vote: record({
-    type: kind('vote'),
-    idUserSession: id,
-    idElseUser: id,
-    value: number,
-    category: number,
-  }),
-  nextLetter: record({ type: kind('nextLetter'), idUserSession: id, letter: text }),
+  word: record({ type: kind('word'), ...by, category: number, value: word }),
+  stop: record({ type: kind('stop'), ...by }),
+  vote: record({ type: kind('vote'), ...by, idElseUser: id, value: number, category: number }),
+  nextLetter: record({ type: kind('nextLetter'), ...by, letter: text }),
 });
 export type BacPlayed = Read<typeof BacPlayed>;

@@ -3,7 +3,7 @@ import type { RoomGame } from '../room/game';
 import { RoomScreen } from '../room/RoomScreen';
 import { Board, Header, PadPiece, Result } from './Board';
 import type { Memo as Table, MemoPlay } from './rules';
-import { drawRoom, laterMemo, memoEvents, memoStep, memoTable, pads, tellMemo } from './rules';
+import { memoRules, pads } from './rules';
 import * as texts from './texts';
 
 const sizes = [44, 38, 30, 46];
@@ -12,8 +12,7 @@ const pieces = pads.map(({ name, color }, place) => (
 ));
 
 const memo: RoomGame<Table, MemoPlay> = {
-  key: 'memo',
-  prefix: 'MEMO',
+  ...memoRules,
   script: 'memo',
   look: {
     ground: ['rgb(21, 0, 220)', 'rgb(91, 0, 96)'],
@@ -22,22 +21,6 @@ const memo: RoomGame<Table, MemoPlay> = {
   },
   texts: texts.Memo,
   pieces,
-  alone: { type: 'solo' },
-  opening: 6000,
-  hasSpectators: false,
-  hasChat: false,
-  givesUp: true,
-  table: memoTable,
-  result: ({ currentRound }) => ({ round: currentRound }),
-  told: tellMemo,
-  later: laterMemo,
-  // Strangers play where the service has gathered them.
-  deal({ roomID }) {
-    const roomIDCreated = drawRoom();
-    return { newVersion: 1, roomID: roomID || roomIDCreated, roomIDCreated };
-  },
-  hears: memoEvents,
-  step: memoStep,
   Board,
   Header,
   Result,

@@ -7,18 +7,11 @@ import { look } from './look';
 import { titlesOf } from './names';
 import { PresidentCard } from './PresidentCard';
 import type { President as Table, PresidentPlay } from './rules';
-import {
-  dealPresident,
-  presidentEvents,
-  presidentStep,
-  presidentTable,
-  tellPresident,
-} from './rules';
+import { presidentRules } from './rules';
 import * as texts from './texts';
 
 const president: RoomGame<Table, PresidentPlay> = {
-  key: 'president',
-  prefix: 'PRESIDENT',
+  ...presidentRules,
   script: 'president',
   look,
   texts: texts.President,
@@ -30,18 +23,6 @@ const president: RoomGame<Table, PresidentPlay> = {
     const { rules, rules1, rules2, rules3, rules4, rules5, rules6, rules7 } = words;
     return [rules, rules1, rules2, rules3, rules4, rules5, rules6, rules7];
   },
-  opening: 4000,
-  hasSpectators: true,
-  hasChat: true,
-  liveList: 'datasPartiesPresident',
-  grace: 0,
-  quiet: 18_000,
-  givesUp: true,
-  table: presidentTable,
-  told: tellPresident,
-  deal: dealPresident,
-  hears: presidentEvents,
-  step: presidentStep,
   Board,
   Header,
   Again,

@@ -15,13 +15,14 @@ import {
 } from '../../shared/net/shapes';
 import type { Reacting, Reaction } from '../cards/reactions';
 import { reactionStep } from '../cards/reactions';
+import { seated } from '../cards/seated';
 import { emoji } from '../frame/emojis';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
-import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
 import { enter } from '../room/meet';
-import { isRunning, win } from '../room/party';
+import { isRunning, resume, win } from '../room/party';
 import type { Given, Trick } from './cards';
 import { canPlay, countOf, deal } from './cards';
 
@@ -65,7 +66,7 @@ const table = {
   playersInfos: Hands,
 };
 
-const seated = (players: Read<typeof Hands>) => ({
+const dealt = (players: Read<typeof Hands>) => ({
   hands: Object.fromEntries(players.map(({ idUser, cards }) => [idUser, cards])),
   away: players.filter(({ disconnected }) => disconnected).map(({ idUser }) => idUser),
 });
@@ -80,7 +81,7 @@ export const presidentTable: Shape<President> = changed(
   }),
   ({ playersInfos, infosOldWinner, ...told }) => ({
     ...told,
-    ...seated(playersInfos),
+    ...dealt(playersInfos),
     exchange: infosOldWinner,
     isClearing: false,
     sent: null,
@@ -92,16 +93,34 @@ export const presidentTable: Shape<President> = changed(
   }),
 );
 
-export function tellPresident({ table, playersInfos }: Room<President>): object {
-  const { cardsPlayed, numberCurrent, cardTypePlaying, userTurn, winners, timer, hands } = table;
-  const { lastUserIDPlayed } = table;
+function tellPresident({ table, me, players, playersInfos }: Room<President>): object {
+  const { numberCurrent, userTurn, winners, timer, hands, lastUserIDPlayed, isClearing } = table;
+  // Nobody would clear the table there.
+  const { cardsPlayed, cardTypePlaying } = isClearing ? noTrick : table;
+  const others = seated(players, playersInfos, hands);
+  const own = others.findIndex(({ idUser }) => idUser === me.idUser);
   return {
     ...{ cardsPlayed, numberCurrent, cardTypePlaying, userTurn, winners, timer, lastUserIDPlayed },
-    playersInfos: playersInfos.map((each) => ({ ...each, cards: hands[each.idUser] ?? [] })),
+    playersInfos: others,
+    // The rest is for earlier versions of the app, which take their whole table from this.
+    ...{ canPlay: true, selectedCardNBMultiple: 0, cardSelected: null, selectedCardsMultiple: [] },
+    ...seatsOf(others.length, Math.max(0, own)),
   };
 }
 
-export function dealPresident({ players, playersInfos, table }: Room<President>): object {
+const noTrick = { cardsPlayed: [], cardTypePlaying: -1 };
+
+/** Who sits where around the table of earlier versions: places among the players, -1 for a free seat. */
+function seatsOf(count: number, own: number): Record<string, number> {
+  const after = [[], [], [1], [2, 1], [2, 1, 3], [3, 2, 4, 1], [3, 2, 4, 1, 5]][count] ?? [];
+  const seats = [2, 3, 4, 5, 6].map((seat, at) => {
+    const steps = after[at];
+    return [`indexPlayer${seat}`, steps === undefined ? -1 : (own + steps) % count] as const;
+  });
+  return { indexPlayerSession: own, ...Object.fromEntries(seats) };
+}
+
+function dealPresident({ players, playersInfos, table }: Room<President>): object {
   const stayed = table.winners.filter((id) => players.includes(id));
   const { hands, exchange, userTurn } = deal(players, stayed);
   const withCards = (idUser: string, cards: readonly string[] = []) => ({
@@ -187,6 +206,8 @@ export function presidentStep(
   const { me, stage, table, partyID, players } = room;
   const next = (change: Partial<President>) => withTable(room, change);
   const isOn = stage === 'playing' && isRunning(room);
+  // Who has won may still be shown.
+  const isOver = stage === 'end' || room.winners !== null;
   if ('partyID' in event && 'partyInfos' in event && event.partyID !== partyID) return [room];
 
   switch (event.type) {
@@ -215,7 +236,7 @@ export function presidentStep(
       return isFree(room) ? choose(room, event) : [room];
 
     case 'playAgain':
-      if (stage !== 'end' || event.partyID !== partyID) return [room];
+      if (!isOver || event.partyID !== partyID) return [room];
       return relaunch(next({ again: [...new Set([...table.again, event.idUser])] }));
     case 'wish': {
       const data = { idUser: me.idUser, partyID, type: 'playAgain' };
@@ -224,7 +245,7 @@ export function presidentStep(
     case 'DELETE_PLAYER':
     case 'DELETE_REPLAY': {
       const { idUser } = event;
-      if (stage !== 'end' || !players.includes(idUser) || idUser === me.idUser) return [room];
+      if (!isOver || !players.includes(idUser) || idUser === me.idUser) return [room];
       const without = (ids: readonly string[]) => ids.filter((id) => id !== idUser);
       const left = next({ again: without(table.again) });
       return relaunch({ ...left, players: without(players) });
@@ -239,7 +260,7 @@ export function presidentStep(
     case 'hush':
       return [next({ news: null })];
     case 'clear':
-      return [next({ cardsPlayed: [], cardTypePlaying: -1, isClearing: false })];
+      return [next({ ...noTrick, isClearing: false })];
     case 'decided':
       return win(room, [table.winners[0] ?? me.idUser]);
 
@@ -249,16 +270,16 @@ export function presidentStep(
       const isTurn = told.userTurn === me.idUser;
       const hurry = isTurn && timer <= 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
       // What this device has missed is mended by this alone.
-      const heard = table.isClearing ? {} : { ...told, ...seated(playersInfos) };
-      const now = { ...next({ ...heard, timer, sent: null }), isSure: true };
-      return [...playAgain(now, room), ...hurry];
+      const heard = table.isClearing ? {} : { ...told, ...dealt(playersInfos) };
+      const now = next({ ...heard, timer, sent: null });
+      return [...(room.isSure ? ([now] as const) : resume(now, room)), ...hurry];
     }
 
     case 'played': {
       if (!isOn) return [room];
       const { playersInfos, isEndParty, setNewCardGame, ...told } = event.partyInfos;
       const [now, ...effects] = follow(
-        next({ ...told, ...seated(playersInfos), news: null }),
+        next({ ...told, ...dealt(playersInfos), news: null }),
         setNewCardGame,
       );
       return [
@@ -365,7 +386,7 @@ function begins(room: Room<President>): Step {
 function relaunch(room: Room<President>): Step {
   const { me, players, playersInfos, table, partyID } = room;
   const isAgreed = players.length > 1 && players.every((id) => table.again.includes(id));
-  if (!isAgreed || !players.includes(me.idUser)) return [room];
+  if (room.stage !== 'end' || !isAgreed || !players.includes(me.idUser)) return [room];
   const left = playersInfos.filter(({ idUser }) => players.includes(idUser));
   return [
     { ...enter(room, left), roomID: room.roomID || partyID },
@@ -375,3 +396,25 @@ function relaunch(room: Room<President>): Step {
       : []),
   ];
 }
+
+export const presidentRules: RoomRules<President, PresidentPlay> = {
+  key: 'president',
+  prefix: 'PRESIDENT',
+  opening: 4000,
+  hasSpectators: true,
+  hasChat: true,
+  liveList: 'datasPartiesPresident',
+  grace: 0,
+  quiet: 18_000,
+  givesUp: true,
+  playsOn: true,
+  leavesUnanswered: true,
+  table: presidentTable,
+  told: tellPresident,
+  // Once it is over, everybody has a place.
+  wonBy: ({ winners, hands }) =>
+    winners.length > 1 && winners.length >= Object.keys(hands).length ? [winners[0]!] : [],
+  deal: dealPresident,
+  hears: presidentEvents,
+  step: presidentStep,
+};

@@ -10,11 +10,11 @@ import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
 import { seatsOf } from '../lobby/lobby';
-import type { Room, RoomFrame } from './game';
+import type { Room, RoomFrame, RoomLook } from './game';
 import * as texts from './texts';
 
 interface PageProps<Table> {
-  game: RoomFrame<Table>;
+  game: RoomFrame<Table> & RoomLook<Table>;
   room: Room<Table>;
 }
 

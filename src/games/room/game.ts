@@ -103,29 +103,49 @@ export const RoomHome = record({
 export type RoomHome = Read<typeof RoomHome>;
 
 /** A party as devices tell it to each other: when it begins, to those who watch, to those who come back. */
-const Party = record({
-  idUserSend: text,
-  partyID: text,
-  roomID: text,
-  /** 1 the players are presented, 2 they play, -1 it is over. */
-  partyStatus: number,
-  partyType: numberOr(1),
-  withFriend: flag,
-  players: list(id),
-  playersSort: list(id),
-  playersInfos: list(Player),
-  /** Once it is over. */
-  partyWinners: list(id),
-});
+const Party = changed(
+  record({
+    idUserSend: text,
+    partyID: text,
+    roomID: text,
+    /** 1 the players are presented, 2 they play, -1 it is over. */
+    partyStatus: number,
+    partyType: numberOr(1),
+    withFriend: flag,
+    players: list(id),
+    playersSort: list(id),
+    playersInfos: list(record({ ...Player.entries, disconnected: flag })),
+    /** 2 once who has won is no longer shown. */
+    statusPage: number,
+    /** Once it is over. */
+    partyWinners: list(id),
+  }),
+  ({ playersInfos, ...told }) => ({
+    ...told,
+    playersInfos: playersInfos.map(({ disconnected, ...player }) => player),
+    /** The players whose line is gone, where that is told. */
+    marked: playersInfos.flatMap(({ idUser, disconnected }) => (disconnected ? [idUser] : [])),
+  }),
+);
 
 export type ToldParty<Table> = [Read<typeof Party>, Table];
+
+/**
+ * A party as another player tells it. Phones with earlier versions of the app say less of it than others:
+ * what they leave out stays as it is `known`, it never means nothing.
+ */
+function partly<Table>(table: Shape<Table>): Shape<(known: object) => ToldParty<Table>> {
+  const whole = twofold(Party, table);
+  return (value) =>
+    whole(value) ? (known) => whole({ ...known, ...(value as object) })! : undefined;
+}
 
 const Listed = record({ dataUsers: list(Player) });
 const Sent = record({ idUser: id });
 
 /** What every game of this kind hears; `table` reads the game's own part out of a party. */
 export function roomEvents<Table>(table: Shape<Table>) {
-  const Told = twofold(Party, table);
+  const Told = partly(table);
   return {
     SET_NEW_PLAYER_LOBBY: Listed,
     SERVER_SEND_TIMER: record({ dataUsers: list(Player), timer: number }),
@@ -143,14 +163,23 @@ export function roomEvents<Table>(table: Shape<Table>) {
       const infosParty = Told(value);
       return asked && infosParty && { ...asked, infosParty };
     },
-    ASK_INFOS_CURRENT_PARTY: record({ idUser: id, idElseUser: id }),
+    ASK_INFOS_CURRENT_PARTY: record({ idUser: id, idElseUser: id, newVersion: number }),
     SENDED_INFOS_CURRENT_PARTY: record({ idUser: id, idElseUser: id, infosParty: Told }),
   };
 }
 
 const Ended = record({ partyID: id, game: text });
 
-/** The service ends parties of several games by one event. */
+/** Phones tell this where others have to do otherwise with earlier versions, which say 1 or nothing. */
+export const newVersion = 2;
+
+/** Asks a player how the party stands. */
+export const asking = (prefix: string, idUser: string, idElseUser: string) => ({
+  send: `${prefix}_ASK_INFOS_CURRENT_PARTY`,
+  data: { idUser, idElseUser, newVersion },
+});
+
+/** The service ends the parties in teams by one event for all games. */
 export const endEvents = {
   END_PARTY_GAME_ALL: changed(Ended, (told) => ({ type: 'stopped', ...told }) as const),
 };
@@ -210,18 +239,11 @@ export type RoomAct =
 export type RoomEffect<Table, Play = never> = Effect<RoomEvent<Table> | Play, RoomAct>;
 export type RoomStep<Table, Play = never> = Step<Room<Table>, RoomEvent<Table> | Play, RoomAct>;
 
-/** What the frame knows of a game for a room: its values, how its table is told, what stands around it. */
+/** What the frame knows of a game for a room: its values, and how its table is told. */
 export interface RoomFrame<Table> {
   key: GameKey;
   /** What its events begin with. */
   prefix: string;
-  /** What its scripts are called by. */
-  script: string;
-  look: GameLook;
-  texts: Section<'welcome'>;
-  /** Things of the game that surround its logo. */
-  pieces?: readonly ReactElement[];
-  howToPlay?: (language: Language) => Rules;
   /**
    * It is played one against one or in teams, as the member chooses. All devices tell the service who
    * has won; the first winner's counts.
@@ -245,20 +267,44 @@ export interface RoomFrame<Table> {
   quiet?: number;
   /** The connection stays while the app is in the background: the party waits for nobody. */
   staysConnected?: boolean;
+  /** Phones with earlier versions leave who has left among the players, with a mark. */
+  marksLeft?: boolean;
   /** Whoever leaves strangers tells the service so. */
   givesUp?: boolean;
   /** Reads the table: of a party that begins, and as another player tells it. */
   table: Shape<Table>;
-  /** Tells the table, and whatever stands in a party besides, to those who watch or come back. */
-  told: (room: Room<Table>) => object;
+  /** Tells the table, and whatever stands in a party besides, `to` who watches or comes back. */
+  told: (room: Room<Table>, to?: string) => object;
   /** Of what this device knows and what another player tells, the later; without it theirs counts. */
   later?: (own: Table, told: Table) => Table;
+  /**
+   * Who has won, by the table: phones with earlier versions don't say it. Some tables show it only once it
+   * `isOver`.
+   */
+  wonBy?: (table: Table, isOver: boolean) => readonly string[];
   /** What the winner's device tells the service besides. */
   result?: (table: Table) => Record<string, number>;
+  /** What stays with the member from party to party. */
+  keeps?: (table: Table) => Partial<Table>;
   /** What the device that launches the party hands out: cards, a board. */
   deal?: (room: Room<Table>) => object;
-  /** For what friends alone play: the number that their host has given the party. */
+  /** For what friends alone play: the number that their host has given the party. The service keeps no result. */
   numberOf?: (room: Room<Table>) => string;
+  /** The same players can go on together. */
+  playsOn?: boolean;
+  /** Whoever comes back too late with an earlier version leaves by themselves, unless somebody answers them. */
+  leavesUnanswered?: boolean;
+}
+
+/** What stands around the table. */
+export interface RoomLook<Table> {
+  /** What its scripts are called by. */
+  script: string;
+  look: GameLook;
+  texts: Section<'welcome'>;
+  /** Things of the game that surround its logo. */
+  pieces?: readonly ReactElement[];
+  howToPlay?: (language: Language) => Rules;
   /** In the place of the page that leads to strangers and friends. */
   Home?: ComponentType<{ home: RoomHome }>;
   /** In the place of the logo and the players. */
@@ -267,8 +313,6 @@ export interface RoomFrame<Table> {
   Header?: ComponentType<{ room: Room<Table> }>;
   /** Below the name of who has won: how far they came. */
   Result?: ComponentType<{ room: Room<Table> }>;
-  /** The same players can go on together. */
-  Again?: object;
   /** The players by their place, the first one first, and the title that each gets for it. */
   places?: (room: Room<Table>, language: Language) => { idUser: string; title: string }[];
   /** In the place of everybody's figures. */
@@ -284,14 +328,19 @@ export interface TableProps<Table, Play> {
   tell: (event: Play) => void;
 }
 
-/** A game for a room: what the frame knows of it, its rules and its table. */
-export interface RoomGame<Table, Play extends { type: string } = never> extends RoomFrame<Table> {
+/** How a game for a room is played: all of it that needs no screen. */
+export interface RoomRules<Table, Play extends { type: string } = never> extends RoomFrame<Table> {
   /** How a member plays for themselves, where that is possible. */
   alone?: Play;
   /** Events of the game's own. */
   hears: Record<string, Shape<Play>>;
-  /** The rules. They hear everything, after the frame has dealt with it. */
+  /** They hear everything, after the frame has dealt with it. */
   step: (room: Room<Table>, event: Play | RoomEvent<Table>) => RoomStep<Table, Play>;
+}
+
+/** A game for a room: its rules, its table, and what stands around it. */
+export interface RoomGame<Table, Play extends { type: string } = never>
+  extends RoomRules<Table, Play>, RoomLook<Table> {
   Board: ComponentType<TableProps<Table, Play>>;
   /** Below everybody's figures: how the same players go on. */
   Again?: ComponentType<TableProps<Table, Play>>;

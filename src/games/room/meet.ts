@@ -2,6 +2,7 @@ import { noChat } from '../frame/chat';
 import type { Player } from '../handOver';
 import { launchOf, sendAway } from '../launch';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
+import { asking } from './game';
 
 /** What a party leaves nothing of. */
 export const noParty = {
@@ -83,7 +84,7 @@ export function meetStep<Table>(
       if (!event.again) return [goHome(room), { do: 'say', words: 'errorOccured' }];
       return [
         room,
-        say('ASK_INFOS_CURRENT_PARTY', { idUser: me.idUser, idElseUser: friends.launchWith }),
+        asking(game.prefix, me.idUser, friends.launchWith),
         { after: 5000, tell: { type: 'late', again: event.again - 1 }, as: 'late' },
       ];
 
@@ -138,14 +139,16 @@ export function meetStep<Table>(
     // The launcher, too, starts when its own message comes back: nobody is ahead.
     case 'start_party': {
       if (!isWaiting || !event.playersConcerned.includes(me.idUser)) return [room];
+      // What friends have agreed on in their lobby isn't always said again.
       const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
-        event.data;
+        event.data(friends ?? {});
       const own = { idUserSend, partyID, playersSort: players, playersInfos };
       return [
         {
           ...room,
           ...noParty,
-          ...{ partyID, players, playersInfos, table, chat: noChat },
+          ...{ partyID, players, playersInfos, chat: noChat },
+          table: { ...table, ...game.keeps?.(room.table) },
           roomID: party.roomID,
           partyType: party.partyType,
           stage: 'opening',

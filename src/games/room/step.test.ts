@@ -148,7 +148,7 @@ test('where the service leads, who was away goes on at once, and everybody is as
   const led = { ...game, grace: undefined } as unknown as typeof game;
   const [room, ...effects] = roomStep(led, first.room, { type: 'catchUp' });
   const asked = effects.map((effect) => 'data' in effect && effect.data);
-  const ask = (idElseUser: string) => ({ idUser: '1', idElseUser });
+  const ask = (idElseUser: string) => ({ idUser: '1', idElseUser, newVersion: 2 });
   assert.deepEqual([room.isSure, asked], [true, [ask('2'), ask('3')]]);
 });
 
@@ -167,7 +167,7 @@ test('who was away for too long tells the others once, and names the party', () 
 
 test('whoever goes home tells those who would play on with them, and names the party', () => {
   const [{ room }] = playing();
-  const [home, ...effects] = roomStep({ ...game, Again: () => null }, room, { type: 'home' });
+  const [home, ...effects] = roomStep({ ...game, playsOn: true }, room, { type: 'home' });
   assert.equal(home.stage, 'home');
   const data = { idUser: '1', partyID: '9' };
   assert.deepEqual(effects.at(-1), { send: 'UNO_DELETE_PLAYER', data });

@@ -1,11 +1,11 @@
 import type { LineEvent, Step } from '../../shared/ask/useParty';
-import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
+import type { Room, RoomAct, RoomEvent, RoomRules } from './game';
 import { meetStep } from './meet';
 import { partyStep } from './party';
 
 /** First the frame, then the game, which sees what the frame has made of it. */
 export function roomStep<Table, Play extends { type: string }>(
-  game: RoomGame<Table, Play>,
+  game: RoomRules<Table, Play>,
   room: Room<Table>,
   event: Play | RoomEvent<Table> | LineEvent,
 ): Step<Room<Table>, Play | RoomEvent<Table>, RoomAct> {

@@ -65,7 +65,7 @@ export function useRoom<Table, Play extends { type: string }>(
     hears: {
       ...chatEvents,
       ...lobbyQuestions,
-      ...endEvents,
+      ...(game.inTeams && endEvents),
       ...gameEvents(game.prefix, roomEvents(game.table)),
       ...game.hears,
     },
@@ -114,13 +114,15 @@ export function useRoom<Table, Play extends { type: string }>(
   }
 
   async function post({ action, fields }: RoomAct & { do: 'post' }): Promise<void> {
+    // Whoever has given up is gone.
+    const unread = action === 'setGiveUp';
     const reply = await postResult({
       path: `${path}Actions.php`,
       fields: { action, ...fields },
       shape: Result,
+      unread,
     });
-    // Whoever has given up is gone.
-    if (reply.outcome !== 'done' && action !== 'setGiveUp') showToast(main.errorOccured);
+    if (reply.outcome !== 'done' && !unread) showToast(main.errorOccured);
     if (reply.outcome === 'done' && reply.data.statsUsers?.length) {
       tell({ type: 'figures', statsUsers: reply.data.statsUsers });
     }
@@ -158,13 +160,14 @@ function opened<Table>(
   { launchInstantly = false, askSpectator, partyType = 1, ...handed }: NonNullable<RoomParams> = {},
 ): Room<Table> {
   const { launchWith, hostParty = false, players = [], playersInfos = [], partySettings } = handed;
+  const friends = { hostParty, players, playersInfos, partyType, partySettings };
   return {
     ...noParty,
     stage: 'home',
     me: ownPlayer(),
     hasPenality: false,
     launchInstantly,
-    friends: launchWith ? { launchWith, hostParty, players, playersInfos, partyType } : null,
+    friends: launchWith ? { launchWith, ...friends } : null,
     partyType,
     currentParties: [],
     askSpectator: askSpectator ?? null,

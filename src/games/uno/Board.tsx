@@ -21,7 +21,7 @@ import { ColorChoice } from './ColorChoice';
 import { look } from './look';
 import { nameOf } from './names';
 import type { Uno, UnoPlay } from './rules';
-import { turn } from './rules';
+import { isFree, turn } from './rules';
 import * as texts from './texts';
 import { UnoCard, unoColors } from './UnoCard';
 
@@ -30,10 +30,10 @@ const rest = 'rgb(190, 88, 0)';
 export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
   const words = useTexts(texts.Uno);
   const isLow = useWindowDimensions().height < 740;
-  const { table, me, isSpectator } = room;
+  const { table, me } = room;
   const { userTurn, colorCurrent, cardsPlayed, turnDirection, hands } = table;
   const current = colorCurrent ? unoColors[colorCurrent as Color] : undefined;
-  const isTurn = room.isSure && userTurn === me.idUser && !isSpectator && !table.typeCardJoker;
+  const isTurn = isFree(room);
   const hand = hands[me.idUser] ?? [];
   const called = (card: string) => nameOf(card, words);
   const size = isLow ? 116 : 150;

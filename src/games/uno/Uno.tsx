@@ -5,13 +5,12 @@ import { Board, Header } from './Board';
 import { howToPlay } from './howToPlay';
 import { look } from './look';
 import type { Uno as Table, UnoPlay } from './rules';
-import { dealUno, tellUno, unoEvents, unoStep, unoTable } from './rules';
+import { unoRules } from './rules';
 import * as texts from './texts';
 import { UnoCard } from './UnoCard';
 
 const uno: RoomGame<Table, UnoPlay> = {
-  key: 'uno',
-  prefix: 'UNO',
+  ...unoRules,
   script: 'uno',
   look,
   texts: texts.Uno,
@@ -19,18 +18,6 @@ const uno: RoomGame<Table, UnoPlay> = {
     <UnoCard key={code} code={code} width={[30, 26, 32, 24, 28][place]} />
   )),
   howToPlay,
-  opening: 4000,
-  hasSpectators: true,
-  hasChat: true,
-  liveList: 'datasPartiesUNO',
-  grace: 10_000,
-  awayLimit: 10_000,
-  givesUp: true,
-  table: unoTable,
-  told: tellUno,
-  deal: dealUno,
-  hears: unoEvents,
-  step: unoStep,
   Board,
   Header,
 };

@@ -59,7 +59,7 @@ export function deal(players: readonly string[]): Pick<Cards, 'hands' | 'cardsDr
 }
 
 const handOf = ({ hands }: Cards, id: string) => hands[id] ?? [];
-const isWild = (card: string) => card === 'joker' || card === 'Plus4';
+export const isWild = (card: string) => card === 'joker' || card === 'Plus4';
 
 /** Whether a card of this hand may be played now. */
 export function canPlay(cards: Cards, hand: readonly string[], card: string): boolean {

@@ -24,6 +24,22 @@ const party = {
   table,
 } as unknown as Room<Uno>;
 
+test('whoever leaves takes no turn but their own, nor the colour that another is choosing', () => {
+  const choosing = { ...table, typeCardJoker: 'joker', isChoosing: true, timer: 12 } as const;
+  for (const [idUser, after] of [
+    ['3', [true, 12, '1']],
+    ['1', [false, 30, '2']],
+  ] as const) {
+    const hands = { ...table.hands, 3: ['9B'] };
+    const players = ['1', '2', '3'].filter((id) => id !== idUser);
+    const playersInfos = ['1', '2', '3'].map((id) => ({ idUser: id }));
+    const room = { ...party, players, playersInfos, table: { ...choosing, hands } };
+    const [next] = unoStep(room as unknown as Room<Uno>, { type: 'gone', idUser });
+    const { isChoosing, timer, userTurn } = next.table;
+    assert.deepEqual([isChoosing, timer, userTurn], after);
+  }
+});
+
 test('a card that was lost with the line is laid again, unless the others have seen it', () => {
   assert.ok(isRunning(party));
   const [played, ...sent] = unoStep(party, { type: 'lay', indexCard: 0 });

@@ -6,12 +6,11 @@ import { Board, Header } from './Board';
 import { howToPlay } from './howToPlay';
 import { colors, look } from './look';
 import type { Veva as Table, VevaPlay } from './rules';
-import { dealVeva, tellVeva, vevaEvents, vevaStep, vevaTable } from './rules';
+import { vevaRules } from './rules';
 import * as texts from './texts';
 
 const veva: RoomGame<Table, VevaPlay> = {
-  key: 'veva',
-  prefix: 'VEVA',
+  ...vevaRules,
   script: 'veva',
   look,
   texts: texts.Veva,
@@ -19,18 +18,6 @@ const veva: RoomGame<Table, VevaPlay> = {
     <Picture key={sprite} name={sprite} size={[44, 38, 30, 46, 34, 28][place]} />
   )),
   howToPlay,
-  inTeams: true,
-  opening: 4000,
-  hasSpectators: true,
-  liveList: 'datasPartiesVeva',
-  grace: 0,
-  awayLimit: 10_000,
-  quiet: 12_000,
-  table: vevaTable,
-  told: tellVeva,
-  deal: dealVeva,
-  hears: vevaEvents,
-  step: vevaStep,
   Board,
   Header,
 };

@@ -15,9 +15,9 @@ import {
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import { haveOnlyMoved } from '../frame/steps';
-import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
-import { isRunning, winTogether } from '../room/party';
+import { isRunning, steered, winTogether } from '../room/party';
 import type { Direction } from './arena';
 import { dealArena } from './arena';
 import { colors } from './look';
@@ -87,7 +87,7 @@ export const vevaTable = changed(
   }),
 );
 
-export function tellVeva({ table, playersInfos }: Room<Veva>): object {
+function tellVeva({ table, playersInfos }: Room<Veva>): object {
   const { cellsNB, fighters, field } = table;
   const cells = Array.from({ length: cellsNB }, () =>
     Array.from({ length: cellsNB }, (): object => ({ contains: [], bonus: null })),
@@ -95,14 +95,16 @@ export function tellVeva({ table, playersInfos }: Room<Veva>): object {
   for (const { X, Y, isWall, ...cell } of field) {
     if (cells[Y]?.[X]) cells[Y][X] = { ...cell, contains: isWall ? ['blocked'] : [] };
   }
-  const known = playersInfos.map((player) => ({
-    ...player,
-    ...fighters.find(({ idUser }) => idUser === player.idUser),
-  }));
+  // Flags go as the service writes them: earlier versions compare them with 1.
+  const known = playersInfos.map((player) => {
+    const fighter = fighters.find(({ idUser }) => idUser === player.idUser);
+    const { dead = false, shieldUsed = false } = fighter ?? {};
+    return { ...player, ...fighter, dead: Number(dead), shieldUsed: Number(shieldUsed) };
+  });
   return { cellsNB, cells, playersInfos: known };
 }
 
-export function dealVeva({ playersInfos, partyType }: Room<Veva>): object {
+function dealVeva({ playersInfos, partyType }: Room<Veva>): object {
   const { cells: game, ...arena } = dealArena(playersInfos, partyType === 2);
   return { ...arena, game, gameInitial: game, lastBonus: Date.now() };
 }
@@ -119,7 +121,7 @@ const events = {
   relaunch_round: record({ ...step, cells: Field }),
   end_party: record({ partyID: id }),
 };
-export const vevaEvents = gameEvents('VEVA', events);
+const vevaEvents = gameEvents('VEVA', events);
 
 export type VevaPlay =
   | GameEvent<typeof events>
@@ -143,6 +145,7 @@ export function vevaStep(
   const { me, table, partyID } = room;
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
   if ('partyID' in event && event.partyID !== partyID) return [room];
+  if (event.type === 'progress_game' && !room.isSure) return steered(vevaStep, room, event);
   const next = (change: Partial<Veva>) => withTable(room, change);
   const own = table.fighters.find(({ idUser }) => idUser === me.idUser);
   const isIn = !room.isSpectator && own?.dead === false && !table.isRoundOver;
@@ -253,18 +256,25 @@ export function vevaStep(
     case 'end_round':
       // What is left of the member's shield is for the next round.
       return [next({ isRoundOver: true }), { stop: 'wear' }, { do: 'silence', sound: 'shield' }];
-    case 'end_party': {
-      const first = table.fighters.find(({ dead }) => !dead);
-      const isWinner = ({ idUser, playerNB }: Fighter) =>
-        idUser === first?.idUser || (room.partyType === 2 && playerNB === first?.playerNB);
-      return winTogether(
-        room,
-        table.fighters.filter(isWinner).map(({ idUser }) => idUser),
-      );
-    }
+    case 'end_party':
+      // Who has just come back may have missed the last hits.
+      return winTogether(room, room.isSure ? standing(table) : []);
     default:
       return [room];
   }
+}
+
+/** The first one who is still in, then their team mates, who share their colour. */
+function standing({ fighters }: Veva): string[] {
+  const first = fighters.find(({ dead }) => !dead);
+  const others = fighters.filter((one) => one !== first && one.playerNB === first?.playerNB);
+  return first ? [first, ...others].map(({ idUser }) => idUser) : [];
+}
+
+/** The same, once nobody else is in. */
+function wonVeva(table: Veva, isOver: boolean): string[] {
+  const colors = new Set(table.fighters.flatMap(({ dead, playerNB }) => (dead ? [] : [playerNB])));
+  return isOver && colors.size === 1 ? standing(table) : [];
 }
 
 const placesOf = (fighters: readonly Fighter[]) =>
@@ -286,3 +296,21 @@ function follow(
     { do: 'glide', over: 350, places: placesOf(fighters) },
   ];
 }
+
+export const vevaRules: RoomRules<Veva, VevaPlay> = {
+  key: 'veva',
+  prefix: 'VEVA',
+  opening: 4000,
+  inTeams: true,
+  hasSpectators: true,
+  liveList: 'datasPartiesVeva',
+  grace: 10_000,
+  awayLimit: 10_000,
+  quiet: 12_000,
+  table: vevaTable,
+  told: tellVeva,
+  wonBy: wonVeva,
+  deal: dealVeva,
+  hears: vevaEvents,
+  step: vevaStep,
+};

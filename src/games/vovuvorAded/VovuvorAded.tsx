@@ -6,12 +6,11 @@ import { Board, Header } from './Board';
 import { howToPlay } from './howToPlay';
 import { look, vehicles, vehicleTypes } from './look';
 import type { Vovuvor, VovuvorPlay } from './rules';
-import { dealVovuvor, tellVovuvor, vovuvorEvents, vovuvorStep, vovuvorTable } from './rules';
+import { vovuvorAdedRules } from './rules';
 import * as texts from './texts';
 
 const vovuvorAded: RoomGame<Vovuvor, VovuvorPlay> = {
-  key: 'vovuvoraded',
-  prefix: 'PYRAMID',
+  ...vovuvorAdedRules,
   script: 'vovuvorAded',
   look,
   texts: texts.VovuvorAded,
@@ -19,18 +18,6 @@ const vovuvorAded: RoomGame<Vovuvor, VovuvorPlay> = {
     <Picture key={type} name={vehicles[type].picture} size={[44, 40, 38, 46, 44, 50][place]} />
   )),
   howToPlay,
-  inTeams: true,
-  opening: 4000,
-  hasSpectators: true,
-  liveList: 'datasPartiesPyramid',
-  grace: 0,
-  awayLimit: 10_000,
-  quiet: 7000,
-  table: vovuvorTable,
-  told: tellVovuvor,
-  deal: dealVovuvor,
-  hears: vovuvorEvents,
-  step: vovuvorStep,
   Board,
   Header,
 };

@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Room } from '../room/game';
+import { roomEvents } from '../room/game';
+import { roomStep } from '../room/step';
 import type { Car, Vovuvor, VovuvorPlay } from './rules';
-import { dealVovuvor, vovuvorStep, vovuvorTable } from './rules';
+import { dealVovuvor, vovuvorAdedRules, vovuvorStep, vovuvorTable } from './rules';
 
 const players = ['1', '2', '3', '4'].map((idUser) => ({ idUser, pseudo: '', profileImg: '' }));
 
@@ -65,6 +67,15 @@ test('a vehicle that is sent costs its strength and goes to the end', () => {
     play(party(2), ...more).table.drivers.map(({ energy }) => energy),
     [10, 10],
   );
+});
+
+test('the vehicles that a member still holds are theirs in the next party too', () => {
+  const deck = [6, 5, 4, 3, 2, 1] as const;
+  const data = { partyID: 10, playersSort: [1, 2], playersInfos: players.slice(0, 2) };
+  const start = roomEvents(vovuvorTable).start_party({ data, playersConcerned: [1, 2] })!;
+  const waiting = { ...party(2, { deck, selectedCar: 1 }), stage: 'lobby' } as const;
+  const [{ table }] = roomStep(vovuvorAdedRules, waiting, { type: 'start_party', ...start });
+  assert.deepEqual([table.deck, table.selectedCar], [deck, 6]);
 });
 
 test('each further vehicle in a collision is heard', () => {

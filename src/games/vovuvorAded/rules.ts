@@ -4,9 +4,9 @@ import { changed, flag, id, list, number, record } from '../../shared/net/shapes
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import { haveOnlyMoved } from '../frame/steps';
-import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
-import { isRunning, winTogether } from '../room/party';
+import { isRunning, steered, winTogether } from '../room/party';
 import type { VehicleType } from './look';
 import { vehicles, vehicleTypes } from './look';
 
@@ -69,7 +69,7 @@ export const vovuvorTable = changed(
   },
 );
 
-export function tellVovuvor({ table, playersInfos }: Room<Vovuvor>): object {
+function tellVovuvor({ table, playersInfos }: Room<Vovuvor>): object {
   const { drivers, cars, places } = table;
   return {
     cars: cars.map((car) => ({ ...car, ...places[car.id] })),
@@ -78,6 +78,12 @@ export function tellVovuvor({ table, playersInfos }: Room<Vovuvor>): object {
       ...drivers.find(({ idUser }) => idUser === player.idUser),
     })),
   };
+}
+
+/** The camp that still stands, once the other doesn't. */
+function wonVovuvor({ drivers }: Vovuvor, isOver: boolean): string[] {
+  const still = drivers.filter(({ life }) => life > 0);
+  return isOver && still.length < drivers.length ? still.map(({ idUser }) => idUser) : [];
 }
 
 /** Friends come ordered by team: the first half makes the first camp. */
@@ -103,7 +109,7 @@ const events = {
   /** It names the camp that has lost. */
   end_party: record({ ...party, winnerPlayerNB: number }),
 };
-export const vovuvorEvents = gameEvents('PYRAMID', events);
+const vovuvorEvents = gameEvents('PYRAMID', events);
 
 export type VovuvorPlay =
   | GameEvent<typeof events>
@@ -125,6 +131,7 @@ export function vovuvorStep(room: Room<Vovuvor>, event: VovuvorPlay | RoomEvent<
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
   if ('partyID' in event && event.partyID !== partyID) return [room];
   const next = (change: Partial<Vovuvor>) => withTable(room, change);
+  if (event.type === 'progress_game' && !room.isSure) return steered(vovuvorStep, room, event);
 
   switch (event.type) {
     case 'choose':
@@ -235,3 +242,22 @@ const placesOf = (cars: readonly Car[]): Places =>
 /** How many fight on a lane. */
 const crashes = (cars: readonly Car[], lane: number) =>
   cars.filter(({ X, inColision }) => X === lane && inColision).length;
+
+export const vovuvorAdedRules: RoomRules<Vovuvor, VovuvorPlay> = {
+  key: 'vovuvoraded',
+  prefix: 'PYRAMID',
+  opening: 4000,
+  inTeams: true,
+  hasSpectators: true,
+  liveList: 'datasPartiesPyramid',
+  grace: 10_000,
+  awayLimit: 10_000,
+  quiet: 7000,
+  table: vovuvorTable,
+  told: tellVovuvor,
+  wonBy: wonVovuvor,
+  keeps: ({ deck }) => ({ deck, selectedCar: deck[0]! }),
+  deal: dealVovuvor,
+  hears: vovuvorEvents,
+  step: vovuvorStep,
+};

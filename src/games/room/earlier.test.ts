@@ -1,0 +1,384 @@
+import assert from 'node:assert/strict';
+import { mock, test } from 'node:test';
+import { makeSure } from '../../shared/ask/makeSure';
+import type { Read } from '../../shared/net/shapes';
+import type { LineEvent } from '../../shared/ask/useParty';
+import { noChat } from '../frame/chat';
+import { gameEvents } from '../frame/gameEvents';
+import type { MemoPlay } from '../memo/rules';
+import { memoRules } from '../memo/rules';
+import type { Color, Move } from '../uno/cards';
+import { canPlay, play } from '../uno/cards';
+import type { UnoPlay } from '../uno/rules';
+import { isFree, unoRules, unoTable } from '../uno/rules';
+import type { VevaPlay } from '../veva/rules';
+import { vevaRules } from '../veva/rules';
+import type { Room, RoomEvent, RoomRules } from './game';
+import { roomEvents } from './game';
+import { noParty } from './meet';
+import { goesOn } from './party';
+import { roomStep } from './step';
+
+/*
+ * Whole parties of a phone with this version, "1", and one with an earlier version, "2". That one asks
+ * how it stands once, tells what it always told, and takes over what it is told field by field.
+ */
+mock.timers.enable({ apis: ['setTimeout', 'setInterval', 'Date'], now: 1e9 });
+
+type Data = Record<string, unknown>;
+type Tell = (name: string, data: object) => void;
+const players = ['1', '2'].map((idUser) => ({ idUser, pseudo: `p${idUser}`, profileImg: '' }));
+const partyID = 9;
+const is = (one: unknown, other: unknown) => String(one) === String(other);
+
+/** What is played: how this version's member does, and all that the earlier version knows of it. */
+interface Game<Table, Play extends { type: string }> {
+  rules: RoomRules<Table, Play>;
+  plays: (room: Room<Table>) => Play | null;
+  /** What the party begins with, whoever launches it. */
+  deal: Data;
+  /** What the earlier version tells and takes over. */
+  fields: string;
+  /** Milliseconds that it waits for who is gone: none, and it forgets them; without it the service does. */
+  grace?: number;
+  /** What the service does itself; true where nobody else hears it. `loser` is to lose. */
+  serves?: (tell: Tell, loser: string) => (name: string, data: Data) => boolean;
+  hears: (phone: Earlier, name: string, data: Data) => void;
+  acts?: (phone: Earlier) => void;
+}
+
+class Earlier {
+  known: Data = { players: [1, 2] };
+  isOn = false;
+  winner = '';
+  closedAt = 0;
+  private gone: NodeJS.Timeout | undefined;
+
+  constructor(
+    readonly game: Pick<Game<never, never>, 'fields' | 'grace' | 'hears'>,
+    readonly say: Tell,
+    readonly report: () => void,
+  ) {}
+
+  hear(name: string, data: Data): void {
+    const { known, game } = this;
+    const isAsked = is(data.idElseUser, 2) && (known.players as unknown[]).some((id) => is(id, 1));
+    const fields = game.fields.split(' ');
+    if (name === 'start_party') {
+      this.known = { ...(data.data as Data), players: known.players, partyStatus: 2 };
+      setTimeout(() => (this.isOn = true), 4000);
+    } else if (name === 'ASK_INFOS_CURRENT_PARTY') {
+      clearTimeout(this.gone);
+      const infosParty = Object.fromEntries(fields.map((field) => [field, known[field]]));
+      if (isAsked) this.say(`SENDED_INFOS_CURRENT_PARTY`, { idUser: 2, idElseUser: 1, infosParty });
+    } else if (name === 'SENDED_INFOS_CURRENT_PARTY' && isAsked) {
+      const told = data.infosParty as Data;
+      const missing = fields.filter((field) => told[field] === undefined);
+      assert.deepEqual(missing, [], 'all that an earlier version takes over');
+      for (const field of fields) known[field] = told[field];
+    } else if (name === 'DELETE_PLAYER' && is(data.idUser, 1)) {
+      if (game.grace === 0) known.players = [2];
+      if (game.grace) this.gone = setTimeout(() => this.end('2'), game.grace);
+    } else if (this.isOn) game.hears(this, name, data);
+  }
+
+  readonly end = (winner: string): void => {
+    if (this.winner) return;
+    this.winner = winner;
+    this.isOn = false;
+    if (winner === '2') this.report();
+  };
+
+  back(): void {
+    // Whoever was away for too long has left.
+    const isLate = this.game.grace !== undefined && Date.now() - this.closedAt > 10_000;
+    if (isLate) this.end('1');
+    else this.say('ASK_INFOS_CURRENT_PARTY', { idUser: 2, idElseUser: 1 });
+  }
+}
+
+type How = [launcher: string, away: string, seconds: number];
+
+/** Who has won for each of the two, and who reports it. */
+function party<Table, Play extends { type: string }>(
+  game: Game<Table, Play>,
+  ...[launcher, away, seconds]: How
+): [own: string | undefined, earlier: string, reports: string[]] {
+  const rules = { ...game.rules, deal: () => game.deal };
+  const reports: string[] = [];
+  const lines = new Set(['1', '2']);
+
+  const tell: Tell = (name, data) => {
+    const told = JSON.parse(JSON.stringify(data)) as Data;
+    const heard = name === 'start_party' ? { data: told, playersConcerned: [1, 2] } : told;
+    const there = [...lines];
+    setTimeout(() => {
+      if (there.includes('1') && lines.has('1')) hear(name, heard);
+      if (there.includes('2') && lines.has('2')) earlier.hear(name, heard);
+    }, 50);
+  };
+  const serve = game.serves?.(tell, away || '2');
+  const send = (by: string) => (name: string, data: object) => {
+    if (lines.has(by) && !serve?.(name, data as Data)) tell(name, data);
+  };
+
+  const earlier = new Earlier(game as never, send('2'), () => reports.push('2'));
+
+  // This version's phone, as its screen runs it.
+  const hears = { ...gameEvents(rules.prefix, roomEvents(rules.table)), ...rules.hears };
+  const waiting = new Map<string, NodeJS.Timeout>();
+  const stop = (name: string) => {
+    for (const [each, timer] of waiting) if ([each, 'all'].includes(name)) clearTimeout(timer);
+  };
+  const common = { hasPenality: false, launchInstantly: false, friends: null, partyType: 1 };
+  let room: Room<Table> = {
+    ...{ ...noParty, ...common, currentParties: [], chat: noChat, stage: 'lobby' },
+    ...{ me: { ...players[0]!, nom: '' }, players: ['1', '2'], playersInfos: players },
+    table: rules.table({})!,
+  };
+  function happen(event: Play | RoomEvent<Table> | LineEvent): void {
+    const isMissed = event.type === 'missed';
+    if (isMissed) stop('all');
+    const before = isMissed ? { ...room, isSure: false } : room;
+    const [next, ...effects] = roomStep(rules, before, event);
+    room = next;
+    effects.forEach(follow);
+  }
+  function follow(effect: ReturnType<typeof roomStep<Table, Play>>[1]): void {
+    if ('after' in effect) {
+      stop(effect.as);
+      waiting.set(
+        effect.as,
+        setTimeout(() => happen(effect.tell), effect.after),
+      );
+    } else if ('stop' in effect) stop(effect.stop);
+    else if ('send' in effect) {
+      const name = effect.send.replace(`${rules.prefix}_`, '');
+      send('1')(name, 'data' in effect ? effect.data : effect.bare);
+    } else if (effect.do === 'open') happen({ type: 'opened', partyID: String(partyID) });
+    else if (effect.do === 'post' && effect.action === 'setPartyWinner') {
+      if (effect.fields.onlyGetStats !== 1) reports.push('1');
+    }
+  }
+  function hear(name: string, data: Data): void {
+    const event = hears[`${rules.prefix}_${name}`]?.(data);
+    if (!event) return;
+    const before = room;
+    happen(event);
+    if (room !== before) sure.heard();
+  }
+  const sure = makeSure({
+    goesOn() {
+      const now = goesOn(rules, room);
+      return now && { ...now, ask: () => follow(now.ask) };
+    },
+    isSure: () => room.isSure,
+    onMissed: () => happen({ type: 'missed' }),
+    onOver: (why) => happen({ type: 'over', why }),
+  });
+
+  happen({ type: 'connected' });
+  sure.line(true);
+  const start = { idUserSend: 2, partyID, playersSort: [1, 2], playersInfos: players };
+  if (launcher === '1') happen({ type: 'launch' });
+  else send('2')('start_party', { ...start, ...game.deal });
+  for (
+    let passed = 0;
+    passed < 200_000 && !(room.stage === 'end' && earlier.winner);
+    passed += 100
+  ) {
+    mock.timers.tick(100);
+    const at = passed / 1000;
+    if (away && at === 12) {
+      lines.delete(away);
+      tell('DELETE_PLAYER', { idUser: away });
+      if (away === '1') sure.line(false);
+      else earlier.closedAt = Date.now();
+    }
+    if (away && at === 12 + seconds) {
+      lines.add(away);
+      if (away === '2') earlier.back();
+      else {
+        happen({ type: 'connected' });
+        sure.line(true);
+      }
+    }
+    if (at % 0.5) continue;
+    const own = lines.has('1') ? game.plays(room) : null;
+    if (own) happen(own);
+    if (lines.has('2') && earlier.isOn) game.acts?.(earlier);
+  }
+  sure.end();
+  stop('all');
+  return [room.isUserLeave ? '2' : room.winners?.[0], earlier.winner, reports];
+}
+
+const hand = (player: number, cards: string) => ({
+  ...players[player - 1]!,
+  cards: cards.split(' '),
+});
+
+/** The earlier version lays cards by itself, and hands out four of them a second after the colour. */
+function lay(phone: Earlier, move: Move): void {
+  const { known } = phone;
+  const next = play(unoTable(known)!, ['1', '2'], move);
+  assert.ok(next, `the earlier version isn't ready for ${JSON.stringify(move)}`);
+  const { hands, typeCardJoker, ...told } = next;
+  Object.assign(known, told, {
+    playersInfos: players.map((one) => ({ ...one, cards: hands[one.idUser] })),
+    typeCardJoker: typeCardJoker || known.typeCardJoker,
+    ...(move.is !== 'draw' && { choosedColorJoker: move.is === 'color' ? 'red' : 0 }),
+  });
+  if (!hands[move.idUser]!.length) phone.end(move.idUser);
+}
+
+const uno: Game<Read<typeof unoTable>, UnoPlay> = {
+  rules: unoRules,
+  grace: 10_000,
+  deal: {
+    userTurn: 1,
+    cardsDraw: [...'0123456789'].flatMap((face) => [`${face}B`, `${face}V`, `${face}Y`]),
+    playersInfos: [hand(1, 'Plus4 7R 3R 5V 9B 1Y 2R'), hand(2, '6R 7V 3B 5R 8Y 1B 4V')],
+  },
+  plays(room) {
+    const { table } = room;
+    if (table.isChoosing && table.userTurn === '1') return { type: 'choose', color: 'R' };
+    const cards = table.hands['1'] ?? [];
+    const indexCard = cards.findIndex((card) => canPlay(table, cards, card));
+    if (room.stage !== 'playing' || !isFree(room)) return null;
+    return indexCard < 0 ? { type: 'draw' } : { type: 'lay', indexCard };
+  },
+  fields:
+    'partyStatus partyID cardsDraw cardsPlayed turnDirection userTurn playersSort players playersInfos ' +
+    'timer nbCardsJokerToGive numberCurrent colorCurrent drawInfos positionCard choosedColorJoker ' +
+    'alreadyGotCardsFromActionsCards nbCardsJoker typeCardJoker turnDirectionInfos cardsPlayedShowed',
+  hears(phone, name, { card, indexCard, drawed, choosedColor, idUser }) {
+    if (name !== 'user_play' || !is(idUser, 1)) return;
+    const by = { idUser: '1' };
+    if (choosedColor) {
+      const move = { is: 'color', ...by, color: choosedColor as Color } as const;
+      const isFour = unoTable(phone.known)!.typeCardJoker === 'Plus4';
+      if (isFour) setTimeout(() => lay(phone, move), 1000);
+      else lay(phone, move);
+    } else if (drawed) lay(phone, { is: 'draw', ...by });
+    else lay(phone, { is: 'card', ...by, card: card as string, indexCard: indexCard as number });
+  },
+  acts(phone) {
+    const table = unoTable(phone.known)!;
+    if (table.userTurn !== '2') return;
+    const by = { idUser: '2' };
+    const cards = table.hands['2']!;
+    const indexCard = cards.findIndex((each) => canPlay(table, cards, each));
+    const card = cards[indexCard];
+    const tell = (data: object) => phone.say('user_play', { ...by, drawed: false, ...data });
+    if (table.typeCardJoker) {
+      tell({ indexCard: 'choosedColor', choosedColor: 'B' });
+      lay(phone, { is: 'color', ...by, color: 'B' });
+    } else if (card) {
+      tell({ card, indexCard });
+      lay(phone, { is: 'card', ...by, card, indexCard });
+    } else {
+      tell({ indexCard: 0, drawed: true });
+      lay(phone, { is: 'draw', ...by });
+    }
+  },
+};
+
+/** Three rounds; the service waits for both. */
+const memo: Game<Read<typeof memoRules.table>, MemoPlay> = {
+  rules: memoRules,
+  deal: { roomID: 5 },
+  plays({ table }) {
+    const pad = table.suite[table.suitePlayed.length];
+    return table.userTurn && pad ? { type: 'press', pad } : null;
+  },
+  fields:
+    'partyStatus partyID userTurn players playersInfos timer goodAnswer currentRound suite suitePlayed ' +
+    'showUsersInfo',
+  serves(tell, loser) {
+    const done = new Set<unknown>();
+    let currentRound = 0;
+    const next = () => {
+      done.clear();
+      currentRound += 1;
+      const userIDWinner = 3 - Number(loser);
+      const suite = [3, 1, 4].slice(0, currentRound);
+      if (currentRound > 3) tell('SET_END_PARTY', { roomID: 5, userIDWinner });
+      else tell('SERVER_NEXT_ROUND', { roomID: 5, suite, currentRound, timeToPlay: 40_000 });
+    };
+    return (name, { idUser }) => {
+      if (name === 'start_party') setTimeout(next, 8000);
+      if (name === 'user_play' && done.add(String(idUser)).size === 2) setTimeout(next, 1500);
+      return false;
+    };
+  },
+  hears({ known, end }, name, data) {
+    if (name === 'SET_END_PARTY') end(String(data.userIDWinner));
+    if (name !== 'SERVER_NEXT_ROUND') return;
+    // Whoever has pressed nothing is out.
+    const isOut = data.currentRound !== 1 && !(known.suitePlayed as unknown[]).length;
+    Object.assign(known, data, { suitePlayed: [], isOut, userTurn: true });
+  },
+  acts({ known, say }) {
+    const { suite, suitePlayed, currentRound, roomID } = known as {
+      suite: [];
+      suitePlayed: [];
+    } & Data;
+    if (!known.userTurn || known.isOut) return;
+    known.suitePlayed = suite.slice(0, suitePlayed.length + 1);
+    known.userTurn = suitePlayed.length + 1 < suite.length;
+    if (!known.userTurn) say('user_play', { idUser: 2, roomID, eliminated: false, currentRound });
+  },
+};
+
+/** The service moves everybody, until one is hit for the last time. */
+const veva: Game<Read<typeof vevaRules.table>, VevaPlay> = {
+  rules: vevaRules,
+  deal: {
+    ...{ game: [], cellsNB: 15 },
+    playersInfos: players.map((player, place) => ({ ...player, playerNB: place + 1, lives: 3 })),
+  },
+  plays: () => null,
+  fields: 'partyStatus partyID players playersInfos partyType cells cellsNB',
+  grace: 0,
+  serves: (tell, loser) => (name, data) => {
+    if (name !== 'start_party') return false;
+    const step = (X: number) => {
+      const isOver = X > 60;
+      const playersInfos = (data.playersInfos as Data[]).map((one) => ({
+        ...{ ...one, X: X % 15, dead: Number(isOver && is(one.idUser, loser)) },
+      }));
+      tell('progress_game', { partyID, playersInfos, game: [] });
+      setTimeout(() => (isOver ? tell('end_party', { partyID }) : step(X + 1)), 500);
+    };
+    setTimeout(() => step(0), 4500);
+    return false;
+  },
+  hears(phone, name, { playersInfos }) {
+    if (playersInfos) phone.known.playersInfos = playersInfos;
+    const still = (phone.known.playersInfos as Data[]).find(({ dead }) => dead !== 1);
+    if (name === 'end_party') phone.end(String(still?.idUser));
+  },
+};
+
+test('a party with an earlier version of the app has one winner, who is reported once', () => {
+  for (const [name, run] of Object.entries({
+    uno: (...how: How) => party(uno, ...how),
+    memo: (...how: How) => party(memo, ...how),
+    veva: (...how: How) => party(veva, ...how),
+  })) {
+    for (const launcher of ['1', '2']) {
+      for (const [away, seconds] of [
+        ['', 0],
+        ['1', 8],
+        ['1', 20],
+        ['2', 8],
+        ['2', 20],
+      ] as const) {
+        const [own, earlier, reports] = run(launcher, away, seconds);
+        const what = `${name}, launched by ${launcher}, ${away} away for ${seconds} s`;
+        assert.deepEqual([own, reports], [earlier, [earlier]], what);
+      }
+    }
+  }
+});
