@@ -1,4 +1,4 @@
-import { turnedDate } from '../../shared/basics/turnedDate';
+import { dayFirst, yearFirst } from '../../shared/basics/dateOrder';
 import type { LocalFile } from '../../platform/files';
 import type { Fields, Upload } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
@@ -38,7 +38,7 @@ const noPicture = 'default.png';
 export function draftOf(infos: UserInfos): Draft {
   return {
     ...infos,
-    birthdate: turnedDate(infos.birthdate.int ?? ''),
+    birthdate: dayFirst(infos.birthdate.int ?? ''),
     sex: infos.sex?.gender ?? null,
     profile_img: infos.profile_img === noPicture ? null : infos.profile_img || null,
     profile_outline_color: infos.profile_outline_color ?? 0,
@@ -117,7 +117,7 @@ export function savedIn(
     const value = valueOf(changes, field) && textOrNull(saved[returned(names[field][0])]);
     if (field === 'birthdate') {
       const age = numberOrNull(saved.returnedValueBirthdateAge);
-      next[field] = { int: turnedDate(changes.birthdate ?? ''), string: value, age };
+      next[field] = { int: yearFirst(changes.birthdate ?? ''), string: value, age };
     } else if (field === 'sex') next[field] = changes.sex && { gender: changes.sex, string: value };
     else if (field === 'profile_outline_color') next[field] = numberOrNull(value);
     else next[field] = value ?? missing[field] ?? null;

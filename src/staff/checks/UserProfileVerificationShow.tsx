@@ -5,7 +5,7 @@ import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { turnedDate } from '../../shared/basics/turnedDate';
+import { dayFirst, orderedLike } from '../../shared/basics/dateOrder';
 import { showPictures } from '../../shared/media/showPictures';
 import { getMediaURL } from '../../shared/net/medias';
 import { orNull, record } from '../../shared/net/shapes';
@@ -66,8 +66,8 @@ interface CaseProps {
 
 function Case({ idUser, identity, onEnd }: CaseProps) {
   const { bottom } = useSafeAreaInsets();
-  const [birthdate, setBirthdate] = useState(turnedDate(identity.birthdate));
-  const value = turnedDate(birthdate);
+  const [birthdate, setBirthdate] = useState(dayFirst(identity.birthdate));
+  const value = orderedLike(identity.birthdate, birthdate);
   const [send, isAccepting] = useRequest(() => ({
     path,
     post: (signal) =>

@@ -1,4 +1,4 @@
-import { turnedDate } from '../../shared/basics/turnedDate';
+import { dayFirst } from '../../shared/basics/dateOrder';
 import type { Account } from './account';
 
 /** What staff may change of an account, by the names that the service knows. */
@@ -69,6 +69,6 @@ export function shownValue(
   const value = key === undefined ? '' : account[key];
   if (end) return value ? (account[end] ?? 'Oui') : 'Non';
   const text = typeof value === 'string' ? value : '';
-  if (isDate && text) return turnedDate(text);
+  if (isDate && text) return dayFirst(text);
   return choices?.find(([, each]) => each === text)?.[0] ?? (text || '–');
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { turnedDate } from '../../../shared/basics/turnedDate';
+import { dayFirst, orderedLike } from '../../../shared/basics/dateOrder';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { record, text, textOrNull } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
@@ -37,7 +37,7 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
   const hasGrade = Boolean(end && now);
   const { busy } = useSheet();
   const known = typeof now === 'string' ? now : '';
-  const [value, setValue] = useState(isDate ? turnedDate(known) : known);
+  const [value, setValue] = useState(isDate ? dayFirst(known) : known);
   const Typed = isDate ? DateField : Field;
 
   const [send] = useRequest((next: string) =>
@@ -58,7 +58,7 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
 
   function save() {
     if (isDate && value && !isBirthDate(value)) showToast(notABirthDate);
-    else void send(isDate ? turnedDate(value) : value);
+    else void send(isDate ? orderedLike(known, value) : value);
   }
   const clear = !field.isKept && (end ? hasGrade : value !== '') && (
     <Button
