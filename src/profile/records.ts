@@ -6,6 +6,7 @@ import {
   id,
   json,
   list,
+  nameText,
   number,
   numberOrNull,
   oneOf,
@@ -27,7 +28,7 @@ const present = read(() => true, false);
 export const Person = record({
   id: id,
   pseudo: text,
-  name: text,
+  name: nameText,
   /** null: the theme's own colour. */
   name_color: textOrNull,
   profileImg: text,
@@ -40,7 +41,7 @@ export const Person = record({
   BFF_idUser: text,
   BFF_pseudo: text,
   BFF_profileImg: text,
-  BFF_nom: text,
+  BFF_nom: nameText,
   BFF_name: text,
   /** Since when, as it is shown. */
   BFF_date: text,

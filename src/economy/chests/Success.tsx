@@ -6,6 +6,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { openStoryCamera } from '../../shared/media/openStoryCamera';
 import { flag, list, orNull, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
+import { HeldChests } from '../../shared/state/member';
 import { dispatch, getState } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { column } from '../../shared/ui/column';
@@ -20,7 +21,6 @@ import { formFor } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { achieved, achievements } from '../achievements';
 import { Festive } from '../Festive';
-import { HeldChests } from '../shop/records';
 import { achievementPictures } from './achievementPictures';
 import { Success as Texts } from './texts';
 

@@ -2,15 +2,8 @@ import { signal } from '../../shared/basics/signal';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, mustList, number, orNull, record, text } from '../../shared/net/shapes';
 import { toldBalance } from '../../shared/state/balance';
+import { HeldChests } from '../../shared/state/member';
 import { BadgeInfo } from '../../shared/state/records';
-
-/** How many the member holds of each kind. */
-export const HeldChests = record({
-  common: number,
-  rare: number,
-  legendary: number,
-  simple: number,
-});
 
 export const Shop = record({
   userGigs: toldBalance,

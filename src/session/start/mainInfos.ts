@@ -8,6 +8,7 @@ import {
   number,
   numberOr,
   oneOf,
+  orEmpty,
   orNull,
   read,
   record,
@@ -16,7 +17,7 @@ import {
 } from '../../shared/net/shapes';
 import { OwnedColor } from '../../shared/state/home';
 import { StaffPrivacy } from '../../shared/state/main';
-import { BestFriend } from '../../shared/state/member';
+import { BestFriend, HeldChests } from '../../shared/state/member';
 import { BadgeInfo, OutlineColor, UserInfos } from '../../shared/state/records';
 import type { StoreAction } from '../../shared/state/store';
 import { StoriesSeen, UserStories } from '../../shared/state/stories';
@@ -45,7 +46,7 @@ export const MainInfos = record({
   userHats: mustList(id),
   userBadges: mustList(id),
   userColorsOutline: mustList(number),
-  userChest: record({ common: number, rare: number, legendary: number, simple: number }),
+  userChest: orEmpty(HeldChests),
   userColors: list(OwnedColor),
   allBlockedAndBlockerUsers: mustList(id),
   BFF: orNull(BestFriend),
@@ -57,7 +58,7 @@ export const MainInfos = record({
   allOutlineColors: palette(OutlineColor, { value1: '', value2: '', rarity: 0 }),
   allContentColors: palette(text, ''),
   allProfileColors: palette(record({ id, value: text }), { id: '', value: '' }),
-  getAllSuperUsers: record({ fondator: list(id), admin: list(id), moderator: list(id) }),
+  getAllSuperUsers: orEmpty(record({ fondator: list(id), admin: list(id), moderator: list(id) })),
   getVerifiedUsers: list(id),
   adminPrefInfos: list(StaffPrivacy),
   socketURL: list(text),

@@ -2,6 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTogether } from '../state/apart';
+import { rowKey } from '../state/pages';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { Button } from '../ui/Button';
@@ -119,8 +120,7 @@ export function PagedList<Row>({
 
 /** Several side by side go by the first of them. */
 function idOf(row: unknown): string {
-  const first: unknown = Array.isArray(row) ? row[0] : row;
-  return String((first as { id: unknown }).id);
+  return rowKey(Array.isArray(row) ? row[0] : row);
 }
 
 const styles = StyleSheet.create({

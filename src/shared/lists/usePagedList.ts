@@ -6,7 +6,7 @@ import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
 import type { Pages } from '../state/pages';
-import { arrived, asking, failed, noPages, withChange, without } from '../state/pages';
+import { arrived, asking, failed, noPages, rowKey, withChange, without } from '../state/pages';
 import { useDeleted } from './useDeleted';
 
 export interface PageAsked<Row> {
@@ -68,7 +68,7 @@ const firstPage = { first: true, refresh: false, offset: 0, shown: [] };
 
 /** A list that the service sends page by page. */
 export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRows<Row> {
-  const { keyOf = idOf, step = 20, of } = source;
+  const { keyOf = rowKey, step = 20, of } = source;
   /** With the first page, where start-up has asked for it already. */
   function begin(): Pages<Row> {
     const page = of !== null && pageInHand(source.page(firstPage));
@@ -90,7 +90,7 @@ export function usePages<Row, Data>(
   pages: Pages<Row>,
   setPages: (change: (now: Pages<Row>) => Pages<Row>) => void,
 ): PagedRows<Row> {
-  const { keyOf = idOf, step = 20, of } = source;
+  const { keyOf = rowKey, step = 20, of } = source;
   const { errorOccured } = useTexts(Main);
   /** The request that somebody still waits for: the one before it only keeps the line busy. */
   const latest = useRef<AbortController>(null);
@@ -155,8 +155,4 @@ export function usePages<Row, Data>(
     },
     change: (change) => setPages((now) => withChange(now, change)),
   };
-}
-
-function idOf(row: unknown): string {
-  return String((row as { id: unknown }).id);
 }

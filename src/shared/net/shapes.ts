@@ -29,7 +29,12 @@ export const id: Shape<string> = (value) => {
 const piled = /(\p{M}{8})\p{M}+/gu;
 
 /** Empty when missing. Numbers are taken as text. */
-export const text = read((value) => toText(value).replace(piled, '$1'), '');
+export const text = read((value) => closed(toText(value).replace(piled, '$1')), '');
+
+/** What members are called. From whichever side it is written, what stands beside it stays as it is. */
+export const nameText = changed(text, (name) =>
+  fromRight.test(name) && !name.startsWith(aside) ? `${aside}${name}${endOfIsolate}` : name,
+);
 
 export const numberOr = (missing: number) => read((value) => toNumber(value) ?? missing, missing);
 
@@ -53,6 +58,11 @@ export function there<Value>(shape: Shape<Value>): Shape<Value> {
 /** Something that may be missing or unreadable: null then. */
 export function orNull<Value>(shape: Shape<Value>): Shape<Value | null> {
   return read((value) => shape(value) ?? null, null);
+}
+
+/** A record that may be missing: then it is there, with nothing in it. */
+export function orEmpty<Value>(shape: Shape<Value>): Shape<Value> {
+  return (value) => shape(value || {});
 }
 
 /** What stands for a missing value where null, 0 or an empty text would say something untrue. */
@@ -185,6 +195,28 @@ export function mustList<Row>(row: Shape<Row>): Shape<Row[]> {
     if (!Array.isArray(value)) return undefined;
     return value.map((item) => row(item)).filter((item) => item !== undefined);
   };
+}
+
+/** Letters that are written from right to left, and the mark that says so of others. */
+const fromRight = /[\u0590-\u08FF\u200F\uFB1D-\uFDFF\uFE70-\uFEFC]/;
+/** The line goes on from left to right, whatever stands in this part of it. */
+const aside = '\u200E\u2068';
+const endOfIsolate = '\u2069';
+const endOfTurn = '\u202C';
+
+/** Marks may turn letters round: what a text turns ends with it, so that nothing beside it is turned. */
+function closed(text: string): string {
+  const open: string[] = [];
+  for (const mark of text.match(/[\u202A-\u202E\u2066-\u2069]/g) ?? []) {
+    if (mark !== endOfTurn && mark !== endOfIsolate) {
+      open.push(mark < '\u2066' ? endOfTurn : endOfIsolate);
+    } else if (mark === open.at(-1)) {
+      open.pop();
+    } else if (mark === endOfIsolate && open.includes(mark)) {
+      open.length = open.lastIndexOf(mark);
+    }
+  }
+  return text + open.reverse().join('');
 }
 
 function toText(value: unknown): string {

@@ -25,8 +25,17 @@ interface MemberState {
   userHats: string[];
   /** Positions in the outline catalogue. */
   userColorsOutline: number[];
-  userChest: Record<Chest, number>;
+  userChest: HeldChests;
 }
+
+/** How many the member holds of each kind. */
+export const HeldChests = record({
+  common: number,
+  rare: number,
+  legendary: number,
+  simple: number,
+});
+type HeldChests = Read<typeof HeldChests>;
 
 export const BestFriend = record({
   BFF_idUser: id,
@@ -36,8 +45,12 @@ export const BestFriend = record({
 });
 export type BestFriend = Read<typeof BestFriend>;
 
-type Chest = 'common' | 'rare' | 'legendary' | 'simple';
-const chests: Record<number, Chest> = { 1: 'common', 2: 'rare', 3: 'legendary', 4: 'simple' };
+const chests: Record<number, keyof HeldChests> = {
+  1: 'common',
+  2: 'rare',
+  3: 'legendary',
+  4: 'simple',
+};
 
 /** Something granted. Types that change nothing in the store are only shown. */
 export interface Reward {

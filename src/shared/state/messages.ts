@@ -1,6 +1,6 @@
 import { putBack } from '../basics/putBack';
 import type { Read } from '../net/shapes';
-import { flag, id, number, numberOrNull, record, text, textOrNull } from '../net/shapes';
+import { flag, id, nameText, number, numberOrNull, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { Pages } from './pages';
@@ -28,7 +28,7 @@ export const DataConversation = record({
   id_conversations: id,
   idElseUser: id,
   pseudoUser: text,
-  nom: text,
+  nom: nameText,
   name_color: textOrNull,
   profile_img: text,
   profile_outline_color: numberOrNull,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { arrived, asking, failed, noPages, withChange } from './pages';
+import { arrived, asking, failed, noPages, rowKey, withChange } from './pages';
 
 const keyOf = (row: string) => row;
 
@@ -31,4 +31,11 @@ test('what was written while a first page was under way stands on it, and not on
   assert.deepEqual(pages.rows, ['new', 'a']);
   pages = arrived(asking(withChange(pages, write), true), true, ['a'], 20, keyOf);
   assert.deepEqual(pages.rows, ['a']);
+});
+
+test('whoever stays nameless is somebody else in each row', () => {
+  const page = [{ id: '7' }, { id: '0', isHidden: true }, { id: '7' }, { id: '0', isHidden: true }];
+  const { rows } = arrived(noPages, true, page, 20, rowKey);
+  assert.deepEqual(rows, [page[0], page[1], page[3]]);
+  assert.equal(new Set(rows.map(rowKey)).size, 3);
 });

@@ -29,6 +29,18 @@ export const noPages = {
   changes: [],
 } satisfies Pages<never>;
 
+const nameless = new WeakMap<object, string>();
+let namelessSeen = 0;
+
+/** What tells a row from the others: its id. Members who stay nameless may share one, and are no doubles. */
+export function rowKey(row: unknown): string {
+  const { id, isHidden } = row as { id: unknown; isHidden?: boolean };
+  if (!isHidden) return String(id);
+  const key = nameless.get(row as object) ?? `nameless-${(namelessSeen += 1)}`;
+  nameless.set(row as object, key);
+  return key;
+}
+
 export function asking<Row>(pages: Pages<Row>, first: boolean): Pages<Row> {
   if (!first) return { ...pages, loadingMore: true, isNextLost: false };
   return pages.status === 'ready'

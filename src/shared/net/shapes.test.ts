@@ -1,0 +1,20 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { nameText, text } from './shapes';
+
+test('what a name or a text turns round ends with it', () => {
+  const cases: [unknown, string, string][] = [
+    ['Zoé', 'Zoé', 'Zoé'],
+    ['\u202Eoguh', '\u202Eoguh\u202C', '\u202Eoguh\u202C'],
+    ['\u2067a\u202Eb\u2069c', '\u2067a\u202Eb\u2069c', '\u2067a\u202Eb\u2069c'],
+    ['\u2069\u202C\u2068a', '\u2069\u202C\u2068a\u2069', '\u2069\u202C\u2068a\u2069'],
+    ['\u200Foguh', '\u200Foguh', '\u200E\u2068\u200Foguh\u2069'],
+    ['نور', 'نور', '\u200E\u2068نور\u2069'],
+  ];
+  for (const [said, asText, asName] of cases) {
+    assert.equal(text(said), asText);
+    assert.equal(nameText(said), asName);
+    // The device keeps what was read, and reads it again.
+    assert.equal(nameText(asName), asName);
+  }
+});
