@@ -20,7 +20,7 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   expect(reports.map((report) => report.page)).toEqual(['Loading1', 'Loading1']);
 
   // Whoever has to wait longer is told why, and gets in as soon as the service is back.
-  await service.fault('/app/retrieve_various_infos.php', 'status');
+  await service.fault('/app/retrieve_various_infos.php', 'cut');
   await page.reload();
   await expect(page.getByText('Merci de vérifier ta connexion')).toBeVisible();
   // However long that takes: only the service itself can say that it is closed.
@@ -28,6 +28,14 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   const soFar = await tries();
   await expect.poll(tries).toBeGreaterThan(soFar + 10);
   await service.fault('/app/retrieve_various_infos.php', 'none');
+  await expect(firstCard(page)).toBeVisible();
+
+  // One that answers nothing but errors says so too, in its way.
+  await service.fault('/app/retrieve_various_infos.php', 'status');
+  await page.reload();
+  await expect(page.getByText('Maintenance en cours')).toBeVisible();
+  await service.fault('/app/retrieve_various_infos.php', 'none');
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
   await expect(firstCard(page)).toBeVisible();
 });
 

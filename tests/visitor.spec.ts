@@ -1,3 +1,4 @@
+import { samplePassword } from '../service/world/samples/members';
 import { expect, risen, tapOnceStill, test } from './fixtures';
 
 test('a visitor joins, is welcomed, and finds the way back in', async ({ page, service }) => {
@@ -165,4 +166,18 @@ test.describe('on an English phone', () => {
     await expect(page.getByRole('article').first()).toBeVisible();
     await expect(page.locator('html')).toHaveAttribute('lang', 'fr');
   });
+});
+
+test('a device without any room left lets a member in all the same', async ({ page }) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+  });
+  await page.goto('/');
+  await page.getByLabel('Pseudo ou email').fill('camille');
+  await page.getByLabel('Mot de passe', { exact: true }).fill(samplePassword);
+  await page.getByRole('button', { name: 'Connexion' }).tap();
+  await expect(page.getByText("Ton appareil n'a plus de place")).toBeVisible();
+  await expect(page.getByRole('article').first()).toBeVisible();
 });

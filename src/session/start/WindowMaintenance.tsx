@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { watchFront } from '../../platform/appState';
 import { openLink } from '../../platform/browser';
 import { watchNetwork } from '../../platform/network';
 import { readRemoteConfig } from '../../platform/remoteConfig';
@@ -59,20 +60,19 @@ function Maintenance() {
 
   useEffect(() => watchNetwork((type) => setOffline(type === 'none')), []);
 
-  const [retry, retrying] = useRequest(() => ({
+  const [retry, retrying] = useRequest((unasked: boolean) => ({
     path: '/app/mainInfos.php',
     toast: 'long',
+    silent: unasked,
     onDone: () => void restart(),
     onRefused(code) {
-      if (code === stillClosed) showToast(words.maintenance, 'long');
-      else void restart();
-      return true;
-    },
-    onFailed() {
-      showToast(errorOccured, 'long');
+      if (code !== stillClosed) void restart();
+      else if (!unasked) showToast(words.maintenance, 'long');
       return true;
     },
   }));
+  const retryUnasked = useEffectEvent(() => void retry(true));
+  useEffect(() => watchFront((front) => front && retryUnasked()), []);
 
   function leave() {
     showToast(`${words.seeU} ${session.pseudoUserSession} 🥲`, 'long');
@@ -116,7 +116,7 @@ function Maintenance() {
           </Text>
         )}
         <View style={styles.buttons}>
-          <Button label={words.retry} busy={retrying} onPress={() => void retry()} />
+          <Button label={words.retry} busy={retrying} onPress={() => void retry(false)} />
           <Button kind="second" label={words.disconnect} disabled={retrying} onPress={leave} />
         </View>
       </ScrollView>

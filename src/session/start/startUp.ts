@@ -7,7 +7,7 @@ import { readText, removeTexts, writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
 import { hideSplash } from '../../platform/splash';
 import { postForm } from '../../shared/net/requests';
-import { session } from '../../shared/net/session';
+import { isSignedIn, session } from '../../shared/net/session';
 import { list, twofold } from '../../shared/net/shapes';
 import { askFirstFeed } from '../../shared/state/feedPages';
 import { beginFollows } from '../../shared/state/follows';
@@ -39,9 +39,12 @@ const reported = 10;
 /** For so long a member may wait without a word. */
 const silence = 3000;
 
+/** So many answers in a row that are none: the service is out of order, and says so itself. */
+const outOfOrder = 11;
+
 /**
  * Finds out where the app opens: among the tabs, for a visitor, or at a gate. That the service is
- * closed only the service can say: whatever else goes wrong is tried again.
+ * closed only the service can say: while it isn't reached, it is tried again.
  */
 export async function startUp(): Promise<AppStatus> {
   try {
@@ -61,19 +64,22 @@ async function findWay(): Promise<AppStatus> {
   );
   session.serverURL = serverURL || settings.serverURL;
   void findServer();
-  if (!idUser) return appStatus.visitor;
-  if (!token) return signedOutElsewhere();
-  Object.assign(session, {
-    idUserSession: idUser,
-    userTokenAccount: token,
-    pseudoUserSession: pseudo ?? 'Moi',
-  });
+  // A device without any room left doesn't know who has just signed in.
+  if (!idUser && !isSignedIn()) return appStatus.visitor;
+  if (idUser) {
+    if (!token) return signedOutElsewhere();
+    Object.assign(session, {
+      idUserSession: idUser,
+      userTokenAccount: token,
+      pseudoUserSession: pseudo ?? 'Moi',
+    });
+  }
 
   if (feed) askFirstFeed(Number(feed));
   const [reply, isNew] = await Promise.all([askMainInfos(), hasStepsLeft()]);
   startTrouble.set(false);
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere(reply.error);
-  if (reply.outcome === 'refused') return appStatus.maintenance;
+  if (reply.outcome !== 'done') return appStatus.maintenance;
   const [infos, told] = reply.data;
   tellStart(told);
   await begin(infos);
@@ -104,6 +110,7 @@ let hasConfig = true;
 async function askMainInfos() {
   const began = Date.now();
   let failures = 0;
+  let errors = 0;
   let timeout = patience;
   const fields = {
     mainInfos: 1,
@@ -124,11 +131,13 @@ async function askMainInfos() {
     });
     if (reply.outcome !== 'failed') return reply;
     failures += 1;
+    errors = reply.status || reply.isAnswered ? errors + 1 : 0;
     if (performance.now() - askedAt >= timeout) {
       timeout = Math.min(timeout + patience, longestPatience);
     }
     const isFresh = failures <= reported;
     if (isFresh) void reportFailure(reply.status);
+    if (errors === outOfOrder) return reply;
     // Without a connection nobody could say where the service is now.
     if (!hasConfig) void findServer();
     if (Date.now() - began > silence) tellTrouble();

@@ -10,7 +10,6 @@ import { storeSession } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
 import { useRequest } from '../../shared/ask/useRequest';
 import { dispatch } from '../../shared/state/store';
-import { Main } from '../../shared/words/common';
 import { BrandGround } from '../../shared/ui/BrandGround';
 import { Button } from '../../shared/ui/Button';
 import { buzzNo } from '../../shared/ui/buzzes';
@@ -43,7 +42,6 @@ interface Attempt {
 export default function HomeUnlogged() {
   const navigation = useNavigation<NavigationProp<VisitorScreens>>();
   const words = useTexts(texts.HomeUnlogged);
-  const { errorOccured } = useTexts(Main);
   const language = useLanguage();
   const { top, bottom } = useSafeAreaInsets();
   const [username, setUsername] = useState('');
@@ -79,8 +77,8 @@ export default function HomeUnlogged() {
         userProfileImg: profileImg,
         userTokenAccount: token,
       });
-      if (kept) dispatch({ type: 'SET_APP_STATUS', value: appStatus.startingUp });
-      else showToast(errorOccured);
+      if (!kept) showToast(words.notKept, 'long');
+      dispatch({ type: 'SET_APP_STATUS', value: appStatus.startingUp });
     },
     onRefused: buzzNo,
     onFailed: buzzNo,

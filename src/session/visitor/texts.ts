@@ -13,6 +13,8 @@ export const HomeUnlogged = section(
     continueWithApple: 'Continuer avec Apple',
     noAccount: 'Pas encore de compte\u00a0?',
     register: 'Inscris-toi ici',
+    notKept:
+      "Ton appareil n'a plus de place\u00a0: tu devras te reconnecter à la prochaine ouverture",
   },
   {
     unableGoogle: 'Unable to sign in via Google, verify your account. Error Code',
@@ -26,6 +28,7 @@ export const HomeUnlogged = section(
     continueWithApple: 'Continue with Apple',
     noAccount: 'No account yet\u00a0?',
     register: 'Register here',
+    notKept: 'Your device is full: you will have to sign in again next time',
   },
 );
 

@@ -10,7 +10,6 @@ import { id, record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { UserInfos } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
-import { Main } from '../../shared/words/common';
 import { buzzNo } from '../../shared/ui/buzzes';
 import { showToast } from '../../shared/ui/Toast';
 import { frenchSpeaking } from '../../shared/words/frenchSpeaking';
@@ -20,6 +19,7 @@ import type { Provider } from './providers';
 import { useCaptcha } from './useCaptcha';
 import { useNetworkType } from './useNetworkType';
 import { keepStep } from './firstSteps';
+import { HomeUnlogged } from './texts';
 
 export const noForm = { pseudo: '', name: '', email: '', phone: '', password: '' };
 export type Form = typeof noForm;
@@ -57,7 +57,7 @@ interface Registration {
 
 export function useRegistration(): Registration {
   const language = useLanguage();
-  const { errorOccured } = useTexts(Main);
+  const { notKept } = useTexts(HomeUnlogged);
   const [refused, setRefused] = useState<Registration['refused']>(null);
   const captcha = useCaptcha();
   const connectionType = useNetworkType();
@@ -103,10 +103,8 @@ export function useRegistration(): Registration {
       toast: 'long',
       async onDone({ idUser, pseudoUser, token: userTokenAccount }) {
         const account = { idUser, userPseudo: pseudoUser, userTokenAccount };
-        if (!(await storeSession({ ...account, userProfileImg: 'default.png' }))) {
-          showToast(errorOccured, 'long');
-          return;
-        }
+        const kept = await storeSession({ ...account, userProfileImg: 'default.png' });
+        if (!kept) showToast(notKept, 'long');
         void postForm({ path: '/app/auth/registerCheck.php', fields: { action: 'checkVpn' } });
         nameReporter(idUser, { userNew: 'true' });
         const userInfos = UserInfos({ ...getState().profileUpdate.userInfos, id: idUser });

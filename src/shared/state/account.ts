@@ -15,18 +15,18 @@ export interface Account {
   userTokenAccount: string;
 }
 
-/** Keeps a member signed in on this device; false when the device can't. */
+/**
+ * Signs a member in on this device; false when it has no room left to remember that: then it holds until
+ * the app is closed.
+ */
 export async function storeSession(account: Account): Promise<boolean> {
   const { idUser, userPseudo, userTokenAccount } = account;
-  const kept = await writeTexts({ isLogged: '1', ...account });
-  if (kept) {
-    Object.assign(session, {
-      idUserSession: idUser,
-      pseudoUserSession: userPseudo,
-      userTokenAccount,
-    });
-  }
-  return kept;
+  Object.assign(session, {
+    idUserSession: idUser,
+    pseudoUserSession: userPseudo,
+    userTokenAccount,
+  });
+  return writeTexts({ isLogged: '1', ...account });
 }
 
 /** Signs the member out. The theme alone stays on the device; `theme` where none was chosen. */
@@ -34,7 +34,7 @@ export async function signOut(theme: 'white' | 'auto' = 'white'): Promise<void> 
   void postForm({ path: '/app/auth/disconnect.php' });
   if (!(await readText('theme'))) await writeTexts({ theme });
   const { idUserSession } = session;
-  await leave(async () => (await readText('idUser')) === idUserSession, 'theme');
+  await leave(async () => [null, idUserSession].includes(await readText('idUser')), 'theme');
 }
 
 /** After the service has ended the session: leaves nothing of the member behind. */
