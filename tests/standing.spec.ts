@@ -42,6 +42,9 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   const button = page.getByRole('button', { name: /^(Suivre|Demandé|Suivi) nathan.run/ }).first();
   await button.tap();
   await expect(button).toContainText('Demandé');
+  // To be followed is no visit, of which its owner would be told.
+  const visited = (await service.sent('/app/users/profile.php')).map(({ idUser }) => idUser);
+  expect(visited).not.toContain(String(nathan.id));
   await page.getByRole('button', { name: 'nathan.run', exact: true }).first().tap();
   await expect(page.getByRole('button', { name: 'Demandé' })).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();

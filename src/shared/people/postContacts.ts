@@ -2,6 +2,7 @@ import type { DataUser as User } from '../state/records';
 import { DataUser } from '../state/records';
 import { currentStay, session } from '../net/session';
 import { mustList } from '../net/shapes';
+import { offered } from './offered';
 
 /**
  * Asks which of these contacts are members: a list, null when none is, undefined when the service
@@ -21,7 +22,7 @@ export async function postContacts(contacts: object[]): Promise<User[] | null | 
     const found: unknown = await response.json();
     if (stay !== currentStay()) return undefined;
     const members = found === null ? [] : mustList(DataUser)(found);
-    return members?.length === 0 ? null : members;
+    return members?.length === 0 ? null : members?.map(offered);
   } catch {
     return undefined;
   }

@@ -2,6 +2,7 @@ import type { ListView, PageAsked } from '../lists/usePagedList';
 import { usePagedList } from '../lists/usePagedList';
 import { list, record } from '../net/shapes';
 import { DataUser } from '../state/records';
+import { offered } from './offered';
 
 const Suggested = record({ usersSuggest: list(DataUser) });
 
@@ -21,10 +22,5 @@ export const useSuggestions = (): ListView<DataUser> =>
       shape: Suggested,
       bare: true,
     }),
-    rows: ({ usersSuggest }) => usersSuggest.map(withFollow),
+    rows: ({ usersSuggest }) => usersSuggest.map(offered),
   });
-
-/** Suggestions needn't say whether their member is followed; they offer it all the same. */
-function withFollow(user: DataUser): DataUser {
-  return { ...user, isFollowing: user.isFollowing ?? 0 };
-}

@@ -84,10 +84,28 @@ const Standing = tellingFollow(
   (standing) => [standing.id, followIn(standing)],
 );
 
-/** Asks the service how the member stands to somebody. */
-export const standingTo = (idUser: string): Form<FollowState> => ({
+const InfosStanding = tellingFollow(
+  record({ id, followStatus: flag, private: flag }),
+  ({ id, followStatus }) => [id, followStatus ? 1 : 'no'],
+);
+
+/** Asks the service how the member stands to somebody whose profile they have open. */
+export const standingOnProfile = (idUser: string): Form<FollowState> => ({
   path: '/app/users/profile.php',
   fields: { idUser },
   shape: changed(Standing, followIn),
+  bare: 'always',
+});
+
+/**
+ * The same from anywhere else, as to load a profile is to visit it, which its owner is told. "no": they
+ * have a private account, and may have been asked.
+ */
+export const standingTo = (idUser: string): Form<FollowState | 'no'> => ({
+  path: '/app/users/profileInfos.php',
+  fields: { idUser },
+  shape: changed(InfosStanding, ({ followStatus, private: isPrivate }) =>
+    followStatus ? 1 : isPrivate ? 'no' : 0,
+  ),
   bare: 'always',
 });
