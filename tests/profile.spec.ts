@@ -117,9 +117,16 @@ test('a block holds only where the service has taken it, and no contents are non
   await expect(page.getByText('awa.officiel ne te montre pas son profil')).toBeVisible();
   await service.fault(blocking, 'refuse', { times: 1 });
   const block = page.getByRole('button', { name: 'Bloquer', exact: true });
-  await block.tap();
+  // Their conversation would go with it: nobody loses that by one tap.
+  const confirm = async () => {
+    await block.tap();
+    const question = await risen(page, 'Bloquer awa.officiel');
+    await question.getByText('Bloquer', { exact: true }).tap();
+    await expect(question).toBeHidden();
+  };
+  await confirm();
   await expect(page.getByText('Refusé pour voir')).toBeVisible();
-  await block.tap();
+  await confirm();
   await expect(page.getByRole('button', { name: 'Débloquer' })).toBeVisible();
   await expect(block).toBeHidden();
 });

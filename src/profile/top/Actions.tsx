@@ -95,7 +95,7 @@ function Block({ profile, isBlocked }: ActionsProps) {
   const words = useTexts(texts.Profile);
   const { report } = useTexts(Main);
   const navigation = useNavigation();
-  const [turn] = useRequest(() => setBlocked(profile, !isBlocked));
+  const [letIn] = useRequest(() => setBlocked(profile, false));
   const { id, pseudo } = profile;
   return (
     <>
@@ -103,7 +103,10 @@ function Block({ profile, isBlocked }: ActionsProps) {
         label={isBlocked ? words.unblock : words.block}
         ink="white"
         fill="rgb(214,28,60)"
-        onPress={() => void turn()}
+        onPress={() => {
+          if (isBlocked) void letIn();
+          else openSheet('modalBlockUser', { user: profile });
+        }}
       />
       <Squeeze
         accessibilityLabel={report}
