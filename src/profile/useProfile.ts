@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
 import { useSignal } from '../shared/basics/signal';
+import { isMe } from '../shared/net/session';
 import type { Read } from '../shared/net/shapes';
 import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
 import { useInFront } from '../shared/open/useInFront';
@@ -9,6 +10,7 @@ import { hearBarred, useBarring } from '../shared/people/barred';
 import { keepApart } from '../shared/people/blocking';
 import { useFollow } from '../shared/people/useFollow';
 import type { FollowState } from '../shared/state/follows';
+import { hearOwnLook } from '../shared/state/ownRecord';
 import { contentDeleted, profileOutdated } from '../shared/state/signals';
 import { useStore } from '../shared/state/store';
 import { Main } from '../shared/words/common';
@@ -65,6 +67,7 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
           keepApart(id, blockedUser || beenBlocked);
         }
         hearBarred('masked', profile, isHidden, askedAt);
+        if (isMe(id)) hearOwnLook(profile, askedAt);
         onLoaded(profile);
       } else {
         showToast(verdict.error || errorOccured);

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { restart } from '../../platform/restart';
 import { settings } from '../../platform/settings';
 import { writeTexts } from '../../platform/storage';
-import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
+import { takeName } from '../../shared/people/takeName';
 import { useStore } from '../../shared/state/store';
 import { Field } from '../../shared/ui/Field';
 import { useTexts } from '../../shared/words/texts';
@@ -16,10 +16,10 @@ export default function PseudoRequired() {
   const current = useStore((state) => state.profileUpdate.userInfos.pseudo);
   const [pseudo, setPseudo] = useState(current);
   const [send, busy] = useRequest(() =>
-    trade({
+    takeName({
+      pseudo,
       price: 0,
-      path: '/app/economy/gigsActions.php',
-      fields: { action: 'setNewPseudo', newPseudo: pseudo, forFree: settings.freeRenameKey },
+      forFree: settings.freeRenameKey,
       onDone: () => void writeTexts({ userPseudo: pseudo }).then(restart),
     }),
   );

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { useAppEvent } from '../../shared/ask/appSocket';
+import { useSignal } from '../../shared/basics/signal';
+import { postForm } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import {
   byKind,
@@ -9,11 +11,15 @@ import {
   numberOrNull,
   orNull,
   record,
+  telling,
   text,
   textOrNull,
 } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
+import { ownProfile } from '../../shared/people/ownProfile';
 import { RoomInfo } from '../../shared/state/live';
+import { hearOwnLook } from '../../shared/state/ownRecord';
+import { newsMissed } from '../../shared/state/signals';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 
 /** What others do, as the app-wide connection tells it while it happens. */
@@ -21,6 +27,7 @@ export function useNews(): void {
   usePlayers();
   useLiveRooms();
   useStaffMessages();
+  useOwnLook();
 }
 
 const PartySearch = byKind('type', {
@@ -54,6 +61,16 @@ function useLiveRooms() {
     const value = roomsInfos.filter(({ id_user }) => !apart.includes(id_user));
     dispatch({ type: 'SET_ROOM_DATA', value });
   });
+}
+
+const OwnLook = telling(
+  record({ pseudo: text, profileImg: text }),
+  ({ pseudo, profileImg }, askedAt) => hearOwnLook({ pseudo, profile_img: profileImg }, askedAt),
+);
+
+/** Meanwhile the member may have taken another name on another phone. */
+function useOwnLook() {
+  useSignal(newsMissed, () => void postForm(ownProfile(OwnLook)));
 }
 
 /** A message from the staff lies over whatever is open until it is read. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { writeTexts } from '../../../platform/storage';
 import { PayButton } from '../../../shared/ask/PayButton';
-import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useUnsentText } from '../../../shared/media/unsent';
 import { session } from '../../../shared/net/session';
 import { useSheet } from '../../../shared/open/openSheet';
+import { takeName } from '../../../shared/people/takeName';
 import { changeOwnRecord } from '../../../shared/state/ownRecord';
 import { useStore } from '../../../shared/state/store';
 import { Field } from '../../../shared/ui/Field';
@@ -25,10 +25,9 @@ export default function Username() {
   const wanted = pseudo.trim();
 
   const [send] = useRequest(() =>
-    trade({
+    takeName({
+      pseudo: wanted,
       price,
-      path: '/app/economy/gigsActions.php',
-      fields: { action: 'setNewPseudo', newPseudo: wanted },
       sheet: 'closesWhenDone',
       onDone() {
         forget();

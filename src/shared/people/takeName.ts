@@ -1,0 +1,43 @@
+import { trade } from '../ask/trade';
+import type { Request } from '../ask/useRequest';
+import { askPatiently } from '../net/requests';
+import { record, text } from '../net/shapes';
+import { holdPrice } from '../state/balance';
+import { getState } from '../state/store';
+import { ownProfile } from './ownProfile';
+
+interface NewName extends Pick<Request<unknown>, 'sheet' | 'onDone'> {
+  pseudo: string;
+  price: number;
+  /** Vouches for a change that costs nothing. */
+  forFree?: string;
+}
+
+/**
+ * Another username. Once it is the member's own, the service says that it is taken: where an answer was
+ * lost, their profile tells whether they bear it already.
+ */
+export function takeName({ pseudo, price, forFree, ...request }: NewName): Request<unknown> {
+  const deal = trade({
+    ...request,
+    price,
+    path: '/app/economy/gigsActions.php',
+    fields: { action: 'setNewPseudo', newPseudo: pseudo, forFree },
+  });
+  return {
+    ...deal,
+    async post(signal) {
+      const isNew = pseudo !== getState().profileUpdate.userInfos.pseudo;
+      const reply = await deal.post!(signal);
+      if (reply.outcome === 'done' || !isNew || !(await bears(pseudo, signal))) return reply;
+      // It came back when nobody knew whether the name was bought.
+      holdPrice(price)(price, null);
+      return { outcome: 'done', data: null };
+    },
+  };
+}
+
+async function bears(pseudo: string, signal?: AbortSignal): Promise<boolean> {
+  const own = await askPatiently(ownProfile(record({ pseudo: text })), signal?.aborted);
+  return own?.pseudo === pseudo;
+}
