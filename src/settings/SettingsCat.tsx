@@ -84,7 +84,7 @@ function Confidentiality(props: PageProps) {
   const { mentionPrivacy, accessActivity } = settings;
   const [choose] = useRequest((type: string, value: number, field: PrivacyField) =>
     inTurn(`setting ${type}`, {
-      ...repeatable({ path, fields: { type, value } }),
+      ...repeatable({ path, fields: { type, value }, unread: true }),
       now: () => onChange({ [field]: value }),
       undo: () => onChange({ [field]: settings[field] }),
       onDone: () => showToast(words.modified),
@@ -151,6 +151,7 @@ function Flips({ settings, onChange, type, flips }: FlipsProps) {
     flip({
       path,
       fields: { type, value: key },
+      unread: true,
       to: !settings[field],
       stands: askSettings({ [field]: there(flag) }, (now) => now[field]!),
       show: (isOn) => onChange({ [field]: isOn }),
@@ -235,7 +236,7 @@ function Traces({ what }: { what: keyof typeof deletions }) {
   const [isGone, setGone] = useState(false);
   const { told, ...request } = deletions[what];
   const [send, busy] = useRequest(() => ({
-    ...repeatable(request),
+    ...repeatable({ ...request, unread: true }),
     onDone() {
       showToast(words[told]);
       setGone(true);

@@ -167,6 +167,7 @@ export function setHidden(user: Person, hidden: boolean, content?: WithOptions):
   return flip({
     path: '/app/users/userActions.php',
     fields: { action: 'maskUser', idElseUser: idUser },
+    unread: true,
     to: hidden,
     stands: isAmong('masked', idUser),
     show(isHidden) {

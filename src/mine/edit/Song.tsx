@@ -20,6 +20,17 @@ import { Tile } from './Tile';
 
 const Playing = record({ music: there(orNull(json(DataSong))) });
 
+/** The service keeps no "&" in the text of a song. */
+const spelt = (words: string) => words.replaceAll('&', 'and');
+const namesOf = (song: DataSong | null) => song && spelt(`${song.title} / ${song.artist}`);
+
+/** Addresses hold it as JSON may write it, and stay as they are. */
+const textOf = ({ title, artist, ...song }: DataSong) =>
+  JSON.stringify({ ...song, title: spelt(title), artist: spelt(artist) }).replaceAll(
+    '&',
+    '\\u0026',
+  );
+
 /** What plays on the member's profile. It changes at once, and not with the rest. */
 export function Song() {
   const words = useTexts(texts.ProfileEdit);
@@ -29,11 +40,9 @@ export function Song() {
 
   const [send, busy] = useRequest((next: DataSong | null) => ({
     path: '/app/users/userParams.php',
-    fields: next ? { type: 'song', value: next } : { type: 'musicDelete', value: 'delete' },
-    arrival: seenIn(
-      ownProfile(Playing),
-      ({ music: now }) => now?.title === next?.title && now?.artist === next?.artist,
-    ),
+    fields: next ? { type: 'song', value: textOf(next) } : { type: 'musicDelete', value: 'delete' },
+    unread: !next,
+    arrival: seenIn(ownProfile(Playing), ({ music: now }) => namesOf(now) === namesOf(next)),
     onDone() {
       changeOwnRecord({ music: next ?? '-1' });
       showToast(next ? words.changedMusic : words.deletedMusic);

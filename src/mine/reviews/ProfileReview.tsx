@@ -39,6 +39,7 @@ export default function ProfileReview({ route, navigation }: ScreenProps<'Profil
   const [remove] = useRequest(({ id }: Review) => ({
     path: '/app/users/profileReviewActions.php',
     fields: { idReviewToDelete: id },
+    unread: true,
     onDone() {
       showToast(words.noteDeleted);
       reviews.refresh();

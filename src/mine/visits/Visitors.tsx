@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { hasGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
@@ -27,23 +27,29 @@ export function Visitors({ visitors }: { visitors: Person[] }) {
         {words.visit}
       </Text>
       <Card style={styles.card}>
-        <View style={styles.faces}>
-          {visitors.length === 0 && (
-            <Text color="quiet" style={styles.nobody}>
-              {words.noVisit}
-            </Text>
-          )}
-          {visitors.slice(0, 10).map(({ id, idUser, picture, pseudo }) => (
-            <Touchable
-              key={id}
-              accessibilityLabel={isGraded ? pseudo : words.seeVisits}
-              onPress={isGraded ? () => pushScreen('Profile', { id: idUser }) : showAll}
-              style={styles.face}
-            >
-              <Face picture={picture} size={44} veiled={!isGraded} style={styles.square} />
-            </Touchable>
-          ))}
-        </View>
+        {visitors.length === 0 ? (
+          <Text color="quiet" style={styles.row}>
+            {words.noVisit}
+          </Text>
+        ) : (
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.row}
+            contentContainerStyle={styles.faces}
+          >
+            {visitors.slice(0, 10).map(({ id, idUser, picture, pseudo }) => (
+              <Touchable
+                key={id}
+                accessibilityLabel={isGraded ? pseudo : words.seeVisits}
+                onPress={isGraded ? () => pushScreen('Profile', { id: idUser }) : showAll}
+                style={styles.face}
+              >
+                <Face picture={picture} size={44} veiled={!isGraded} style={styles.square} />
+              </Touchable>
+            ))}
+          </ScrollView>
+        )}
         <Touchable accessibilityLabel={words.seeVisits} onPress={showAll} style={styles.more}>
           <View style={styles.pill}>
             {newVisits > 0 && <Text weight="bold" color="white">{`+${newVisits}`}</Text>}
@@ -65,16 +71,8 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: 8,
   },
-  // Whole faces alone: the others have no room.
-  faces: {
-    flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    height: 44,
-    gap: 6,
-    overflow: 'hidden',
-  },
-  nobody: { flex: 1 },
+  row: { flex: 1 },
+  faces: { ...inRow(6), minHeight: 44 },
   face: { borderRadius: 10, overflow: 'hidden' },
   square: { borderRadius: 10 },
   more: { minHeight: 44, justifyContent: 'center' },

@@ -70,6 +70,7 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
         status: isLiked ? '0' : '1',
         photoNB: number,
       },
+      unread: true,
       now: () => show(!isLiked),
       undo: () => show(isLiked),
     });

@@ -39,6 +39,7 @@ export default function PhotoEntry({
   const [remove] = useRequest(() => ({
     path: '/app/contents/contentDelete.php',
     fields: { idContent: id, type: 'vuzidirizo' },
+    unread: true,
     onDone() {
       onDeleted();
       showToast('Le VuzidIrizo a bien été supprimé');
@@ -55,6 +56,7 @@ export default function PhotoEntry({
     sendRequest({
       path: '/app/events/vuzidirizoActions.php',
       fields: { action: 'vuzidirizoLike', idVuzidirizo: id, status: isLiked ? '0' : '1' },
+      unread: true,
       now: () => show(!isLiked),
       undo: () => show(isLiked),
     });

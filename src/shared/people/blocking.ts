@@ -17,6 +17,7 @@ export function setBlocked(user: Person, blocked: boolean): Request<unknown> {
   return flip({
     path: '/app/users/userActions.php',
     fields: { action: 'blockUser', idElseUser: user.id },
+    unread: !blocked,
     to: blocked,
     stands: isAmong('blocked', user.id),
     show(isBlocked) {

@@ -16,6 +16,7 @@ export function setFavorite({ idUser, ...bond }: Bond): Request<unknown> {
   return flip({
     path: '/app/contents/favoritesActions.php',
     fields: { action: 'setUser', value: idUser },
+    unread: !bond.to,
     stands: asks(idUser, 'isFavoriteUser'),
     ...bond,
   });
@@ -26,6 +27,7 @@ export function setNotified({ idUser, ...bond }: Bond): Request<unknown> {
   return flip({
     path: '/app/users/userActions.php',
     fields: { action: 'setNotificationsBetweenUsers', idElseUser: idUser },
+    unread: true,
     stands: asks(idUser, 'isNotificateUser'),
     ...bond,
   });

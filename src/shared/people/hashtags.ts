@@ -16,7 +16,7 @@ export function useTagFollow(
     flip({
       path: '/app/contents/hashtagsFollow.php',
       fields: { hashtag },
-      bare: true,
+      unread: true,
       onDone,
       to: followed,
       show: (isFollowed) => show(hashtag, isFollowed),

@@ -25,7 +25,7 @@ const Page = record({
   /** 0: the member hasn't been told yet that answers can be seen. */
   isUserAlreadyPopup: numberOrNull,
   /** false: who has voted for the member in the contest is still hidden. */
-  canShow: read(Boolean, true),
+  canShow: read((value) => flag(value) === true, true),
 });
 
 /** Where a member's answer can be seen for a price. */
@@ -62,7 +62,7 @@ export default function UserShowContent({ route }: ScreenProps<'UserShowContent'
     }),
     rows(page, first) {
       if (first) setTold(page);
-      if (first && !page.canShow && page.users.length > 0) {
+      if (first && type === 'votesDavovidir' && !page.canShow) {
         openSheet('modalDavovIdirBlockedVote', { onBought: () => users.refresh() });
       }
       if (page.isUserAlreadyPopup === 0) openSheet('modalUserShowInfoSeeAnswer');

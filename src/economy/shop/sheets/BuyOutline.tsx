@@ -9,6 +9,7 @@ import { Text } from '../../../shared/ui/Text';
 import { outlineRarity, Rarity } from '../../../shared/words/rarities';
 import { useTexts } from '../../../shared/words/texts';
 import { Outlined } from '../../Outlined';
+import { Price } from '../../Price';
 import { ForVIP } from '../../texts';
 import { outlinePrice } from '../../wares';
 import { buy } from '../buy';
@@ -26,7 +27,7 @@ export default function BuyOutline({
   const rarities = useTexts(Rarity);
   const forVIP = useTexts(ForVIP);
   const navigation = useNavigation();
-  const isVIP = useStore(gradeIn) === 'vip';
+  const isForVIP = useStore(gradeIn) !== 'vip' && ofAnyDay;
   const name = outlineRarity(rarity);
   const isOwned = useStore((state) => state.profileUpdate.userColorsOutline.includes(id));
   function own() {
@@ -55,8 +56,7 @@ export default function BuyOutline({
       isOwned={isOwned}
       onBuy={() => void send()}
       instead={
-        ofAnyDay &&
-        !isVIP && (
+        isForVIP && (
           <>
             <Text center>{forVIP.outlines}</Text>
             <Button
@@ -70,6 +70,7 @@ export default function BuyOutline({
     >
       <Outlined outline={id} size={100} />
       {name && <Text color="quiet">{rarities[name]}</Text>}
+      {isForVIP && <Price price={outlinePrice(rarity)} />}
     </BuySheet>
   );
 }
