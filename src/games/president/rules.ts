@@ -406,6 +406,7 @@ export const presidentRules: RoomRules<President, PresidentPlay> = {
   liveList: 'datasPartiesPresident',
   grace: 0,
   quiet: 18_000,
+  isSteered: true,
   givesUp: true,
   playsOn: true,
   leavesUnanswered: true,

@@ -90,6 +90,7 @@ class Earlier {
   };
 
   back(): void {
+    this.known.userTurn = this.game.grace ? 0 : false;
     // Whoever was away for too long has left.
     const isLate = this.game.grace !== undefined && Date.now() - this.closedAt > 10_000;
     if (isLate) this.end('1');
@@ -117,7 +118,7 @@ function party<Table, Play extends { type: string }>(
       if (there.includes('2') && lines.has('2')) earlier.hear(name, heard);
     }, 50);
   };
-  const serve = game.serves?.(tell, away || '2');
+  const serve = game.serves?.(tell, away[0] ?? '2');
   const send = (by: string) => (name: string, data: object) => {
     if (lines.has(by) && !serve?.(name, data as Data)) tell(name, data);
   };
@@ -189,15 +190,15 @@ function party<Table, Play extends { type: string }>(
   ) {
     mock.timers.tick(100);
     const at = passed / 1000;
-    if (away && at === 12) {
-      lines.delete(away);
-      tell('DELETE_PLAYER', { idUser: away });
-      if (away === '1') sure.line(false);
+    for (const id of at === 12 ? away : '') {
+      lines.delete(id);
+      tell('DELETE_PLAYER', { idUser: id });
+      if (id === '1') sure.line(false);
       else earlier.closedAt = Date.now();
     }
-    if (away && at === 12 + seconds) {
-      lines.add(away);
-      if (away === '2') earlier.back();
+    for (const id of at === 12 + seconds ? away : '') {
+      lines.add(id);
+      if (id === '2') earlier.back();
       else {
         happen({ type: 'connected' });
         sure.line(true);
@@ -374,6 +375,8 @@ test('a party with an earlier version of the app has one winner, who is reported
         ['1', 20],
         ['2', 8],
         ['2', 20],
+        // The other isn't there yet as the earlier version asks.
+        ['21', 3],
       ] as const) {
         const [own, earlier, reports] = run(launcher, away, seconds);
         const what = `${name}, launched by ${launcher}, ${away} away for ${seconds} s`;

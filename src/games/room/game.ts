@@ -61,6 +61,8 @@ export interface Room<Table> {
   isSure: boolean;
   /** How many players have been asked in vain. */
   asks: number;
+  /** Who has asked this device while it didn't know: phones with earlier versions ask once. */
+  unanswered: readonly string[];
   /** Players who are gone, but may come back. */
   absent: readonly string[];
   /** Friends whom the host has called in from the lobby since the party began: they are on their way. */
@@ -119,6 +121,8 @@ const Party = changed(
     statusPage: number,
     /** Once it is over. */
     partyWinners: list(id),
+    /** Who tells it has been away, too, and nobody has answered them. */
+    isWaiting: flag,
   }),
   ({ playersInfos, ...told }) => ({
     ...told,
@@ -136,8 +140,13 @@ export type ToldParty<Table> = [Read<typeof Party>, Table];
  */
 function partly<Table>(table: Shape<Table>): Shape<(known: object) => ToldParty<Table>> {
   const whole = twofold(Party, table);
-  return (value) =>
-    whole(value) ? (known) => whole({ ...known, ...(value as object) })! : undefined;
+  return (value) => {
+    if (!whole(value)) return undefined;
+    // After an absence they say 0 there, until somebody tells them.
+    const { userTurn, ...told } = value as { userTurn?: unknown };
+    const turn = userTurn ? { userTurn } : { isWaiting: userTurn === 0 };
+    return (known) => whole({ ...known, ...told, ...turn })!;
+  };
 }
 
 const Listed = record({ dataUsers: list(Player) });
@@ -263,8 +272,10 @@ export interface RoomFrame<Table> {
   grace?: number;
   /** How long the member may be away from a party, in milliseconds. */
   awayLimit?: number;
-  /** So long the service says nothing of a party that it runs. */
+  /** So long nothing need be heard of a party that goes on. */
   quiet?: number;
+  /** The service runs the party: only its own steps prove that it goes on. */
+  isSteered?: boolean;
   /** The connection stays while the app is in the background: the party waits for nobody. */
   staysConnected?: boolean;
   /** Phones with earlier versions leave who has left among the players, with a mark. */

@@ -24,6 +24,11 @@ export function partyStep<Table>(
   /** A player who is gone has this time. */
   const comesBack = (id: string) => awaits(id, room.called.includes(id) ? toOpen : game.grace);
 
+  const answer = (idElseUser: string) => {
+    const infosParty = tellParty(game, room, idElseUser);
+    return say('SENDED_INFOS_CURRENT_PARTY', { idElseUser, infosParty });
+  };
+
   const watch = (party: string): RoomEffect<Table>[] => [
     say('ask_spectator', { partyID: party }),
     { after: 5000, tell: { type: 'notFound', partyID: party }, as: 'watch' },
@@ -142,17 +147,21 @@ export function partyStep<Table>(
       if (idElseUser !== me.idUser) return [there, isBack];
       // All may have been away: then it goes on as the first one has left it.
       const isAlone = players[0] === me.idUser && room.asks >= players.length - 1;
-      if (!room.isSure && !isAlone) return [there, isBack];
-      const infosParty = tellParty(game, room, idUser);
-      const answer = say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: idUser, infosParty });
-      return [...(room.isSure ? ([there] as const) : resume(there)), isBack, answer];
+      if (!room.isSure && !isAlone) {
+        const asksOnce = event.newVersion < newVersion;
+        const unanswered = asksOnce ? [...room.unanswered, idUser] : room.unanswered;
+        return [{ ...there, unanswered }, isBack];
+      }
+      return [...(room.isSure ? ([there] as const) : resume(there)), isBack, answer(idUser)];
     }
+    case 'caughtUp':
+      return [{ ...room, unanswered: [] }, ...room.unanswered.map(answer)];
     case 'SENDED_INFOS_CURRENT_PARTY': {
       const isForMe = event.idElseUser === me.idUser && players.includes(event.idUser);
       const isLate = stage === 'lobby' && !!room.friends;
       if (!isForMe || !(isOn || isLate)) return [room];
       const infosParty = read(game, event.infosParty, tellParty(game, room));
-      const [{ partyStatus, statusPage, partyWinners, ...told }, table] = infosParty;
+      const [{ partyStatus, statusPage, partyWinners, isWaiting, ...told }, table] = infosParty;
       const hasEnded = partyStatus < 0 || statusPage === 2;
       if (isLate && hasEnded) {
         return [goHome(room), { stop: 'all' }, { do: 'say', words: 'begunWithout' }];
@@ -173,7 +182,8 @@ export function partyStep<Table>(
         return win(known, isLeft ? [stayed] : winners, game.result?.(table));
       }
       if (partyStatus < 1) return [room];
-      return [...adopt(game, room, infosParty), { stop: 'late' }];
+      const unanswered = [...room.unanswered, ...(isWaiting ? [event.idUser] : [])];
+      return [...adopt(game, { ...room, unanswered }, infosParty), { stop: 'late' }];
     }
 
     // Somebody leaves
@@ -328,7 +338,7 @@ function adopt<Table>(
       players,
       playersInfos: [...playersInfos, ...left],
       table: game.later?.(room.table, table) ?? table,
-      isSure: true,
+      isSure: room.isSure || room.isSpectator || !game.isSteered,
       asks: 0,
     },
     stage === 'opening' ? begin(game.opening / 2) : { stop: 'opening' },

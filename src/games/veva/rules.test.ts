@@ -16,7 +16,7 @@ const fighters = (inTeams: boolean, ...out: string[]) =>
 
 function play(partyType: 1 | 2, ...events: VevaPlay[]) {
   const table: Veva = { ...vevaTable({})!, fighters: fighters(partyType === 2) };
-  const known = { me: players[0], partyID: '9', partyType, playersInfos: players, isSure: true };
+  const known = { me: players[0], partyID: '9', partyType, playersInfos: players };
   const start = {
     stage: 'playing',
     players: [],

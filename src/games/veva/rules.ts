@@ -257,8 +257,8 @@ export function vevaStep(
       // What is left of the member's shield is for the next round.
       return [next({ isRoundOver: true }), { stop: 'wear' }, { do: 'silence', sound: 'shield' }];
     case 'end_party':
-      // Who has just come back may have missed the last hits.
-      return winTogether(room, room.isSure ? standing(table) : []);
+      // Whom nobody has told yet what they have missed may not know the last hits.
+      return winTogether(room, room.asks ? [] : standing(table));
     default:
       return [room];
   }
@@ -307,6 +307,7 @@ export const vevaRules: RoomRules<Veva, VevaPlay> = {
   grace: 10_000,
   awayLimit: 10_000,
   quiet: 12_000,
+  isSteered: true,
   table: vevaTable,
   told: tellVeva,
   wonBy: wonVeva,
