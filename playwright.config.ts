@@ -18,10 +18,11 @@ export default defineConfig<object, Pages>({
   retries: 1,
   forbidOnly: !!process.env.CI,
   reporter: 'list',
-  // All journeys walk on both kinds of pages, but those about what only one of them has.
+  // All journeys walk on both kinds of pages, but those about what only one of them has. The browser's
+  // have a service that says no more than the real one: `@told` marks what needs more.
   projects: [
     { name: 'phone', use: { pages: phonePages }, grepInvert: /@page/ },
-    { name: 'browser', use: { pages: 'dist' }, grepInvert: /@phone/ },
+    { name: 'browser', use: { pages: 'dist', isPlain: true }, grepInvert: /@phone|@told/ },
   ],
   use: {
     viewport: { width: 390, height: 844 },

@@ -88,7 +88,7 @@ export function sendJSON(
   reply: unknown,
   status = 200,
 ): void {
-  let body: Buffer = Buffer.from(JSON.stringify(reply ?? null));
+  let body: Buffer = Buffer.from(JSON.stringify(reply) ?? '');
   response.statusCode = status;
   response.setHeader('Content-Type', 'application/json; charset=utf-8');
   response.setHeader('Cache-Control', 'no-store');

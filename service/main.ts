@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import { startService } from './server';
 import { samplePassword } from './world/samples/members';
 
-const { PORT = '8080', HOST, ROZIDER_CONTROLS } = process.env;
+const { PORT = '8080', HOST, ROZIDER_CONTROLS, ROZIDER_PLAIN } = process.env;
 
 void startService({
   port: Number(PORT),
@@ -10,6 +10,8 @@ void startService({
   // It stands in for the real service on one machine: trying things out is what it is for.
   controls: ROZIDER_CONTROLS !== '0',
   sessions: join(__dirname, '..', '.cache', `sessions-${PORT}.json`),
+  // To see the app with the words of the real one.
+  isPlain: ROZIDER_PLAIN === '1',
 }).then(
   ({ url, keepSessions }) => {
     for (const signal of ['SIGINT', 'SIGTERM'] as const) {

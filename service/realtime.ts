@@ -42,6 +42,8 @@ export function openRealtime(
   server: Server,
   features: Record<string, Feature>,
   world: () => World,
+  /** How an event is said. */
+  say: (event: string, payload: unknown) => unknown = (_, payload) => payload,
 ): Realtime {
   const io = new SocketServer(server, {
     cors: { origin: '*' },
@@ -58,9 +60,9 @@ export function openRealtime(
     }
   }
   const toMember: Connected['toMember'] = (id, event, payload) =>
-    void io.to(room(id)).emit(event, payload);
+    void io.to(room(id)).emit(event, say(event, payload));
   const toAll: Connected['toAll'] = (event, payload, by) =>
-    void io.except(apartFrom(by)).emit(event, payload);
+    void io.except(apartFrom(by)).emit(event, say(event, payload));
   /** Who is apart from a member hears nothing that they do. */
   const apartFrom = (id = 0): string[] => {
     const sender = world().members.get(id);
@@ -96,8 +98,8 @@ export function openRealtime(
             toMember,
             toAll: (name, sent) => toAll(name, sent, from),
             broadcast: (name, sent) =>
-              void socket.broadcast.except(apartFrom(from)).emit(name, sent),
-            toSender: (name, sent) => void socket.emit(name, sent),
+              void socket.broadcast.except(apartFrom(from)).emit(name, say(name, sent)),
+            toSender: (name, sent) => void socket.emit(name, say(name, sent)),
             reply: (value) => reply?.(value),
           }),
         );
@@ -130,7 +132,7 @@ export function openRealtime(
     lineOf: (member) => ({
       toMember,
       broadcast: (event, payload) =>
-        void io.except([room(member), ...apartFrom(member)]).emit(event, payload),
+        void io.except([room(member), ...apartFrom(member)]).emit(event, say(event, payload)),
     }),
     clear: () => io.disconnectSockets(true),
     close: () => io.close(),

@@ -4,46 +4,54 @@ import type { Call, Feature, OpenCall } from './feature';
 type Act =
   | { isOpen: true; answer: (call: OpenCall) => unknown }
   | { isOpen: false; answer: (call: Call) => unknown };
-type Route = Act & Asked;
 
-/** What an entry answers: a path, and the fields that must come along. */
+/** What a row stands for: a path, or an event, and the fields that must come along. */
 interface Asked {
   path: string;
   wants: [field: string, value: string][];
 }
 
+type Texts = Pick<Fields, 'text'>;
+
 /**
- * Finds the entry that answers a path; among several, the one that names most of the fields, and
- * their values before any value.
+ * Finds the row of a path in the tables of all features; among several, the one that names most of
+ * the fields, and their values before any value.
  */
-export class Routes {
-  #byPath = new Map<string, Route[]>();
+export class Rows<Row> {
+  #byPath = new Map<string, (Asked & { row: Row })[]>();
 
-  constructor(features: Record<string, Feature>) {
+  constructor(tables: Iterable<[feature: string, rows: Record<string, Row>]>) {
     const seen = new Map<string, string>();
-    for (const [name, { members = {}, open = {} }] of Object.entries(features)) {
-      for (const key of [...Object.keys(members), ...Object.keys(open)]) {
-        if (seen.has(key)) throw new Error(`${key} is answered by ${seen.get(key)} and ${name}`);
-        seen.set(key, name);
+    for (const [feature, rows] of tables) {
+      for (const [key, row] of Object.entries(rows)) {
+        if (seen.has(key)) throw new Error(`${key} stands in ${seen.get(key)} and ${feature}`);
+        seen.set(key, feature);
+        const asked = readKey(key);
+        const others = this.#byPath.get(asked.path) ?? [];
+        this.#byPath.set(asked.path, [...others, { ...asked, row }]);
       }
-      for (const [key, answer] of Object.entries(members))
-        this.#add(key, { isOpen: false, answer });
-      for (const [key, answer] of Object.entries(open)) this.#add(key, { isOpen: true, answer });
     }
-    for (const routes of this.#byPath.values()) {
-      routes.sort((one, other) => precision(other) - precision(one));
+    for (const ofPath of this.#byPath.values()) {
+      ofPath.sort((one, other) => precision(other) - precision(one));
     }
   }
 
-  #add(key: string, act: Act): void {
-    const asked = readKey(key);
-    const routes = this.#byPath.get(asked.path) ?? [];
-    this.#byPath.set(asked.path, [...routes, { ...act, ...asked }]);
+  find(path: string, fields: Texts): Row | undefined {
+    return this.#byPath.get(path)?.find((asked) => isAsked(asked, path, fields))?.row;
   }
+}
 
-  find(path: string, fields: Fields): Route | undefined {
-    return this.#byPath.get(path)?.find((route) => isAsked(route, path, fields));
-  }
+/** What answers each path. */
+export const routesOf = (features: Record<string, Feature>) =>
+  new Rows(
+    Object.entries(features).flatMap(([name, { members = {}, open = {} }]) => [
+      [name, changed(members, (answer): Act => ({ isOpen: false, answer }))],
+      [name, changed(open, (answer): Act => ({ isOpen: true, answer }))],
+    ]),
+  );
+
+function changed<From, To>(rows: Record<string, From>, to: (row: From) => To): Record<string, To> {
+  return Object.fromEntries(Object.entries(rows).map(([key, row]) => [key, to(row)]));
 }
 
 /** "/path.php?type=birthdate&isNew": this path, with that `type` and some `isNew`. */
@@ -56,7 +64,7 @@ export function readKey(key: string): Asked {
 export const isAnyAsked = (keys: readonly string[], asked: string, fields: Fields) =>
   keys.some((key) => isAsked(readKey(key), asked, fields));
 
-export function isAsked({ path, wants }: Asked, asked: string, fields: Fields): boolean {
+export function isAsked({ path, wants }: Asked, asked: string, fields: Texts): boolean {
   return (
     path === asked &&
     wants.every(([field, value]) => {

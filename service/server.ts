@@ -13,10 +13,11 @@ import { readSent, sendHTML, sendJSON, TooLarge } from './http';
 import { keepSessions, recallSessions } from './keptSessions';
 import { sendMedia } from './medias';
 import { Pages } from './pages';
+import { ownQuestions, plainEvent, plainReply } from './plain/plainly';
 import { isFromHere } from './origin';
 import { openRealtime } from './realtime';
 import { booked } from './records/ledger';
-import { isAnyAsked, Routes } from './routes';
+import { isAnyAsked, routesOf } from './routes';
 import { noteActivity } from './staff/activity';
 import { answering } from './staff/answering';
 import { behindClosedDoor } from './staff/panel';
@@ -38,6 +39,8 @@ export interface ServiceOptions {
   controls?: boolean;
   /** Where it keeps who is signed in, from one start to the next. */
   sessions?: string;
+  /** It says and hears no more than the real service does, and passes on what earlier versions of the app say. */
+  isPlain?: boolean;
   /** Compresses the pages, which takes a moment; to a browser on the same machine they don't travel. */
   compresses?: boolean;
 }
@@ -57,16 +60,17 @@ export async function startService({
   dist = join(__dirname, '..', 'dist'),
   features = allFeatures,
   controls: hasControls = false,
+  isPlain = false,
   compresses = true,
   sessions,
 }: ServiceOptions = {}): Promise<Service> {
-  const routes = new Routes(features);
+  const routes = routesOf(features);
   const app = new Pages(dist, compresses);
   const ownPages = new Pages(join(__dirname, 'public'));
   const server = createServer((request, response) => {
     void answer(request, response).catch((error: unknown) => fail(request, response, error));
   });
-  const realtime = openRealtime(server, features, () => world);
+  const realtime = openRealtime(server, features, () => world, isPlain ? plainEvent : undefined);
   let world = sampleWorld(realtime);
   if (sessions) recallSessions(world, sessions);
   const controls = hasControls
@@ -91,6 +95,7 @@ export async function startService({
     const here = `http://${request.headers.host ?? host}`;
     const { pathname: path, searchParams } = new URL(request.url ?? '/', here);
     const sent = await readSent(request, searchParams);
+    if (isPlain) for (const name of ownQuestions) delete sent.fields.all[name];
     if (controls && path.startsWith('/test/')) {
       if (!isFromHere(request)) return sendJSON(request, response, notAllowed(), 403);
       const result = controls.answer(path, sent);
@@ -99,7 +104,10 @@ export async function startService({
     const isAsking = request.method === 'POST' || /\.php$|^\/v1\//.test(path);
     if (isAsking) controls?.note(path, sent.fields, sent.files);
     if (await controls?.disturb(path, sent.fields, request, response)) return;
-    if (isAsking) return sendJSON(request, response, await reply(path, sent, here, request));
+    if (isAsking) {
+      const said = await reply(path, sent, here, request);
+      return sendJSON(request, response, isPlain ? plainReply(path, sent.fields, said) : said);
+    }
     if (/^\/(app\/medias|films)\//.test(path)) return sendMedia(world, path, request, response);
     if (path === '/ask') return sendHTML(response, askPage(world, searchParams.get('id')));
     const pages = /^\/(legal|icons\/promo)/.test(path) ? ownPages : app;

@@ -24,15 +24,23 @@ interface Complaints {
 export interface Pages {
   /** The folder of the built app. */
   pages: string;
+  /** The service says no more than the real one does. */
+  isPlain: boolean;
 }
 
 /** Each worker has a service of its own, and each test finds the sample world untouched. */
 export const test = base.extend<Fixtures, Pages & { service: Service }>({
   pages: ['', { option: true, scope: 'worker' }],
+  isPlain: [false, { option: true, scope: 'worker' }],
 
   service: [
-    async ({ pages }, use) => {
-      const { url, close } = await startService({ controls: true, compresses: false, dist: pages });
+    async ({ pages, isPlain }, use) => {
+      const { url, close } = await startService({
+        controls: true,
+        compresses: false,
+        dist: pages,
+        isPlain,
+      });
       await use(new Service(url));
       await close();
     },
