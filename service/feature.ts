@@ -11,8 +11,8 @@ import type { World } from './world/world';
  *   '/app/users/userActions.php?action=blockUser'({ member, fields }) { ... }
  *   '/app/users/userSuggest.php?getUserSuggest'(call) { ... }     // that field is there and isn't 0
  *
- * What an entry returns is the reply, with its `statusCode` unless the app asks for it as `bare`.
- * Nothing returned is {statusCode: 1}.
+ * What an entry returns is the reply. Nothing returned is {statusCode: 1}. Which of its fields the real
+ * service says stands in `plain`.
  */
 export interface Feature {
   /** For signed-in members: their id and token have been checked. */

@@ -1,11 +1,17 @@
 import { answer, comment, content } from './records';
 import type { Words } from './words';
-import { plain } from './words';
+import { nothing, plain } from './words';
 
 const hashtag =
   'id hashtag isFollowed rand1 rand2 rand3 rand4 rand5 rand6 typeMSG src nbContents nbFollowers trend';
 
 export const replies: Words = {
+  '/app/users/userClickAd.php': nothing,
+  '/app/contents/contentCreatedNotif.php': nothing,
+  '/app/retrieve_various_infos.php?infoUserRedirectMaintenance': nothing,
+  '/app/utils/upToDate.php': nothing,
+  '/app/utils/errorGetter.php': nothing,
+  '/app/utils/searchShow.php': nothing,
   '/app/users/userVerifications.php': 'statusCode error verificationStatus verifType msgAdmin',
   '/app/utils/reviewApp.php': plain,
   '/app/utils/getCity.php': 'searchedText cities(id city)',

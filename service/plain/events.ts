@@ -10,6 +10,8 @@ const contestEntry = 'id id_vuzidirizo_user pseudo profile_img photo legend date
 const duelSide = 'id_user pseudo profileImg anonymous';
 
 export const replies: Words = {
+  // Only this service tells it.
+  '/app/events/rezizidoActions.php?type=result': nothing,
   '/app/economy/gigsActions.php': plain,
   '/app/economy/gigsActions.php?action=getBonusDaily':
     'statusCode error gigsNB colorInfo(id value) addedPremium addedDetective addedVIP',

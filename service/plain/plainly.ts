@@ -18,6 +18,9 @@ const tables = { contents, duels, events, lives, mine, people, quizzes, rooms, s
 const replies = new Rows(Object.entries(tables).map(([name, { replies }]) => [name, replies]));
 const lines = new Rows(Object.entries(tables).map(([name, { events }]) => [name, events]));
 
+/** undefined: nobody knows. */
+export const wordsOf = (path: string, fields: Fields) => replies.find(path, fields);
+
 /** What the app asks of this service alone. */
 export const ownQuestions = ['tradeKey', 'tradeSought', 'agreedPrice'];
 
@@ -26,7 +29,7 @@ export const ownQuestions = ['tradeKey', 'tradeSought', 'agreedPrice'];
  * flags as 1, and nothing where there is nothing.
  */
 export function plainReply(path: string, fields: Fields, reply: unknown): unknown {
-  const words = replies.find(path, fields);
+  const words = wordsOf(path, fields);
   if (words === undefined) return reply;
   const { statusCode, error } = recordOf(reply);
   const isRefusal = statusCode !== undefined && Number(statusCode) !== 1 && error;

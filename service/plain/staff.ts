@@ -15,6 +15,9 @@ const holder = 'id nom pseudo profile_img id_user started until buy_info';
 const reported = `id id_user pseudoUser profileImgUser idUserReported pseudoElseUser nameUserReported profileImgUserReported report_type type id_object reportMsg date treated treatedBy action_on_report isAuto isIP lastReportsNb media photo photoVuzidirizo treatedType content(${seen})`;
 
 export const replies: Words = {
+  '/app/admin/economy/userGigs.php?actionType': 'statusCode error currentUserGigs',
+  // Whatever it counts.
+  '/app/admin/stats.php': 'figures(name value) daysOf days(day value) shares(title parts(name value))',
   '/app/admin/social/notificationsActions.php?type=sendPollOfDay': nothing,
   '/app/admin/games_events/davovidirActions.php?action=showPage':
     'statusCode error dataRequest(id_user pseudo profile_img gender speech)',
@@ -114,7 +117,7 @@ export const replies: Words = {
     'statusCode dataUsers(id nom pseudo profile_img id_user date type platform price offered_to orderID)',
   '/app/admin/economy/paymentsHistory.php?deletePayment': nothing,
   '/app/admin/economy/userGigs.php?loadHome': `dataRankedGigs(id nom pseudo profile_img top gigs) dataGigsHistory(${movement})`,
-  '/app/admin/economy/userGigs.php?userGigs': 'statusCode error currentUserGigs',
+
   '/app/admin/economy/userGigs.php?userSearch': 'dataSearchedUsers(id nom pseudo profile_img gigs)',
   '/app/admin/economy/userGigs.php?userGigsHistory': `dataGigsHistoryUser(${movement}) dataGigsHistoryAdd(${movement}) dataGigsHistoryLost(${movement})`,
   '/app/admin/economy/userGrades.php?type=showHistoryUser':

@@ -14,6 +14,9 @@ const quoted = 'id type message id_expediteur is_story_react userSharedInfos';
 const message = `id id_expediteur id_destinataire type message param msg_read date date_send emoji quoted(${quoted}) is_story_react userSharedInfos admin_answered isAdmin`;
 
 export const replies: Words = {
+  '/app/social/messages/MessagesShow.php':
+    'statusCode error dataUsersDiscover(id pseudo nom profile_img age userStatusShow userStatus)',
+  '/app/social/messages/MessageSend.php': nothing,
   '/app/contents/groups/groupShow.php?type=explore': `statusCode error dataTrendsContents(${groupTile}) dataRecommendedContents(${groupTile}) dataRecentsContents(${groupTile}) dataRanksContents(${groupTile})`,
   '/app/contents/groups/groupShow.php?type=searchGroup': `searchText dataSearched(${groupTile})`,
   '/app/contents/groups/groupShow.php?type=showHome':
