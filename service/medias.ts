@@ -15,15 +15,20 @@ interface Media {
 }
 
 const SVG = 'image/svg+xml';
-const samples = new Map<string, Media | undefined>();
+/** Those that were asked for last: names can be made up without end. */
+const samples = new Map<string, Media>();
+const MOST_SAMPLES = 300;
 
 /** What stands at an address under /app/medias/, sent by a member or made up for the sample. */
 export function findMedia(world: World, folder: string, file: string): Media | undefined {
   const sent = world.uploads.get(`${folder}/${file}`);
   if (sent) return sent;
   const key = `${folder}/${file}`;
-  if (!samples.has(key)) samples.set(key, sampleMedia(folder, file));
-  return samples.get(key);
+  const media = samples.get(key) ?? sampleMedia(folder, file);
+  samples.delete(key);
+  if (media) samples.set(key, media);
+  if (samples.size > MOST_SAMPLES) samples.delete(samples.keys().next().value!);
+  return media;
 }
 
 const svgMedia = (picture: string) => ({ type: SVG, data: Buffer.from(picture) });

@@ -1,6 +1,7 @@
 import { handOut, throwAway } from '../closedMedias';
 import type { Call, Feature } from '../feature';
 import { fromLevel, notAllowed, refuse } from '../feature';
+import { sessionsOf } from '../records/leaving';
 import { broughtBy } from '../records/referrals';
 import { reviews } from '../records/reviews';
 import { ago } from '../records/view';
@@ -44,7 +45,12 @@ export const staffChecks: Feature = {
       if (isTick) member.isVerified = value === 4;
       // Else nobody might be left who can give it back.
       else if (member === staff) return refuse(3, 'Tu ne peux pas changer ton propre rôle');
-      else member.staff = value;
+      else {
+        member.staff = value;
+        // On an open line they might still read what members write to the service.
+        if (!value)
+          for (const session of sessionsOf(world, member)) world.connected.sendAway(session);
+      }
       return { statusCode: 1, dataUsers: holders(world) };
     }),
 

@@ -2,7 +2,7 @@ import type { Call, Feature } from '../feature';
 import { fromLevel, notAllowed, refuse } from '../feature';
 import { keepFile } from '../medias';
 import { endGrade, gradeSettings, grantGrade } from '../records/grades';
-import { deleteMember } from '../records/leaving';
+import { deleteMember, sessionsOf } from '../records/leaving';
 import { dropIdentity } from '../records/identity';
 import { book } from '../records/ledger';
 import { showcaseOf } from '../records/showcase';
@@ -18,7 +18,7 @@ import { rankRefusal } from '../staff/rank';
 import { warnings, warningsOf } from '../staff/warnings';
 import { DAY, HOUR, MINUTE } from '../time';
 import { trustAge } from '../world/adults';
-import { keepPassword } from '../world/passwords';
+import { keepPassword, keepToken } from '../world/passwords';
 import type { Grade, Member } from '../world/types';
 import { SERVICE_ID } from '../world/world';
 
@@ -84,6 +84,11 @@ export const staffMembers: Feature = {
         trustAge(member);
       } else if (type === 'Mot de passe') {
         if (value.length < 6) return refuse(2, 'Six caractères au moins');
+        const asks = keepToken(fields.text('token'));
+        // Whoever has taken the account over is out; founders who change their own password stay.
+        for (const session of sessionsOf(world, member)) {
+          if (session !== asks) world.endSession(session);
+        }
         member.password = keepPassword(value);
       } else return refuse(2, 'Ce champ ne peut pas être modifié');
       const end = momentOf(gradeSettings(world, member).until);

@@ -13,8 +13,11 @@ export function deleteMember(world: World, member: Member): void {
   throwFilesAway(world, member);
 }
 
+export const sessionsOf = (world: World, { id }: Member): string[] =>
+  [...world.sessions].flatMap(([session, owner]) => (owner === id ? [session] : []));
+
 export function endSessions(world: World, member: Member): void {
-  for (const [session, id] of world.sessions) if (id === member.id) world.endSession(session);
+  for (const session of sessionsOf(world, member)) world.endSession(session);
 }
 
 /** All that they ever sent, but for what the team has to judge others by. */
