@@ -43,8 +43,10 @@ export const nightRoom: Feature = {
       const seat = room.seatOf(member);
       const { id, pseudo, isHidden, isInside } = seat;
       const last = fields.number('lastContentID');
-      const mayRead = ({ by, type }: Line) =>
-        !['text', 'image', 'audio'].includes(type) || !room.areApart(seat, by);
+      const mayRead = (line: Line) =>
+        ['text', 'image', 'audio'].includes(line.type)
+          ? !room.areApart(seat, line.by)
+          : !room.isOrphaned(line);
       return {
         statusCode: 1,
         userGigs: member.gigs,
@@ -330,6 +332,7 @@ function fight(room: NightRoom, line: Line, seat: Seat) {
   const text = [gigs, winner.id, launcher.pseudo, loser.id].join('|');
   const result = room.add(seat, 'finishDuel', text, {
     result: resultOf([launcher, seat], winner, gigs, line.id),
+    players: [launcher, seat],
   });
   if (room.isSample(launcher)) soon(room, 10, 20, () => invite(room, 'launchDuel'));
   const { pseudo: pseudoElseUser, profileImg, anonymous: isAnonymous } = sideOf(launcher);

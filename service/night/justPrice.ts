@@ -140,6 +140,7 @@ export class JustPrice {
       const text = `${winner.pseudo} a joué contre ${loser.pseudo} et lui a volé ${this.stake} Doro car il a trouvé le juste prix : ${this.number}`;
       const line = this.room.add(winner, 'finishJustPrice', text, {
         result: resultOf(this.players, winner, this.stake, this.id),
+        players: this.players,
       });
       this.#end(line.id);
     }

@@ -34,8 +34,9 @@ export interface Line {
     | 'finishJustPrice';
   text: string;
   date: number;
-  /** What a result has beside. */
+  /** What a result has beside, and whom it names. */
   result?: object;
+  players?: readonly Seat[];
 }
 
 const MOST_LINES = 80;
@@ -157,9 +158,14 @@ export class NightRoom {
     };
   }
 
+  /** Somebody whom it names has deleted their account. */
+  isOrphaned({ by, players = [] }: Line): boolean {
+    return [by, ...players].some(({ member }) => !this.world.members.has(member.id));
+  }
+
   ranks() {
     return [...this.seats.values()]
-      .filter(({ won }) => won !== null)
+      .filter(({ member, won }) => won !== null && this.world.members.has(member.id))
       .map((seat) => {
         const { profileImg: profile_img, ...side } = sideOf(seat);
         return { ...side, profile_img, gigs_won: seat.won };

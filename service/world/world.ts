@@ -233,15 +233,17 @@ export class World {
   }
 
   /**
-   * Either has blocked the other, or their age parts them: then neither sees, answers or hears of the
+   * Either has blocked the other or deleted their account, or their age parts them: then neither sees, answers or hears of the
    * other, anywhere. Of somebody who hides nothing may vanish with a block, or come with its end: it
    * would tell who they are. There counts how the two stood at `hidingSince`.
    */
   areApart(one: Member, other: number, hidingSince = Infinity): boolean {
     const them = this.members.get(other);
+    // 0 is somebody hidden.
+    if (!them) return other > 0;
     return (
       hadBlocked(one, other, hidingSince) ||
-      (!!them && hadBlocked(them, one.id, hidingSince)) ||
+      hadBlocked(them, one.id, hidingSince) ||
       this.partedByAge(one, other)
     );
   }
