@@ -103,6 +103,20 @@ const attacks: [what: string, tried: () => Promise<unknown>, comesOfIt: unknown]
   ],
   ['a text of a million signs', async () => (await post('@a '.repeat(333_333))).statusCode, 413],
   [
+    'a line of nobody’s, on which somebody speaks as the team',
+    async () => {
+      hugo.line.close();
+      await hugo.connect({});
+      hugo.line.emit('MaintenanceChat', { data: { pseudoUser: 'Rozider', message: 'Ton code ?' } });
+      await hugo.line
+        .timeout(200)
+        .emitWithAck('nothing')
+        .catch(() => {});
+      return camille.heard.filter(({ event }) => event === 'MaintenanceChat');
+    },
+    [],
+  ],
+  [
     'thousands of signs that somebody writes',
     async () => {
       const typing = { type: 'typing', idUser: hugo.id, idElseUser: camille.id };

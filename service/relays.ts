@@ -16,12 +16,14 @@ export function relayData(event: LiveEvent): void {
   if (isOwn(event, data)) event.broadcast(event.event, signed(event, data));
 }
 
-/** Whether an event names nobody as its sender but the member who sent it, under any of the names there are. */
+/**
+ * Whether an event names nobody as its sender but the member who sent it, under any of the names there are.
+ * Who is signed out speaks for nobody.
+ */
 export function isOwn({ from }: Pick<LiveEvent, 'from'>, said: unknown): boolean {
   const { idUserSend, idUserSession, idUser } = recordOf(said);
-  return [idUserSend, idUserSession, idUser].every(
-    (sender) => sender === undefined || Number(sender) === from,
-  );
+  const named = [idUserSend, idUserSession, idUser].filter((sender) => sender !== undefined);
+  return from !== undefined && named.every((sender) => Number(sender) === from);
 }
 
 /** Under the sender's own name and picture, where it tells them: readers take them for true. */
