@@ -38,6 +38,11 @@ export type Signal = { description: Description } | { candidate: Candidate };
 export interface PeerOptions {
   /** One of the two opens the talk, the other answers. */
   opens: boolean;
+  /**
+   * The other's app is an earlier one: it passes over an offer that comes too early, or takes it before
+   * its microphone is open, and sends nothing until it gets another.
+   */
+  insists?: boolean;
   servers: IceServer[];
   onSignal: (signal: Signal) => void;
   /** The way between the two has come up (true), or is disturbed. */
@@ -55,7 +60,7 @@ export interface Peer {
   setVolume(share: number): void;
   /** How loud the member speaks, from 0 to 1; 0 where nobody can tell. */
   level(): Promise<number>;
-  /** Looks for another way, for who opened the talk. */
+  /** Looks for another way, for who opened the talk; an earlier app leaves it to this one in any case. */
   reconnect(): void;
   close(): void;
 }

@@ -54,6 +54,19 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
     onSignal({ description: description as Description });
   }
 
+  async function offer(how?: RTCOfferOptions, again = options.insists ? 10 : 0): Promise<void> {
+    await say(await connection.createOffer(how));
+    if (again) setTimeout(insist, 1000, again);
+  }
+
+  /** Offers again while the other hasn't answered, or only listens. */
+  function insist(times: number): void {
+    const directions = connection.getTransceivers().map(({ currentDirection }) => currentDirection);
+    // Nobody answers without a line: few offers wait for it.
+    if (connection.signalingState === 'have-local-offer') next(() => offer({}, times >> 1));
+    else if (directions.includes('sendonly')) next(() => offer({}, times - 1));
+  }
+
   async function take({ type, sdp }: Description): Promise<void> {
     await connection.setRemoteDescription({ type, sdp });
     for (const candidate of early.splice(0)) await connection.addIceCandidate(candidate);
@@ -65,7 +78,7 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
 
   if (opens) {
     for (const kind of kinds) connection.addTransceiver(kind, { direction: 'sendrecv' });
-    next(async () => say(await connection.createOffer()));
+    next(() => offer());
   }
 
   return {
@@ -89,7 +102,7 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
       );
       return level;
     },
-    reconnect: () => next(async () => say(await connection.createOffer({ iceRestart: true }))),
+    reconnect: () => next(() => offer({ iceRestart: true })),
     close() {
       connection.onicecandidate = connection.ontrack = connection.onconnectionstatechange = null;
       connection.close();

@@ -2,7 +2,13 @@ import { reach } from '../reach';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { canTalk } from '../../platform/peer';
 import { randomId } from '../../platform/random';
-import { makeSureByApp, sendToAll, useAppEvent, useConnected } from '../../shared/ask/appSocket';
+import {
+  isConnected,
+  makeSureByApp,
+  sendToAll,
+  useAppEvent,
+  useConnected,
+} from '../../shared/ask/appSocket';
 import { useLife } from '../../shared/ask/useLife';
 import { useSignal } from '../../shared/basics/signal';
 import { renewIceServers } from '../../shared/media/iceServers';
@@ -53,7 +59,8 @@ export default function Calls() {
       else if (act.do === 'report') report(act.call);
       else if (act.do === 'toast') showToast(textsNow(Call)[act.words]);
       else if (act.do === 'tellRefused') showToast(`${textsNow(Call).callRefused} ${act.by}`);
-      else devices(act, tell);
+      // Nobody would hear of another way.
+      else if (act.do !== 'reconnect' || isConnected()) devices(act, tell);
     },
   });
 

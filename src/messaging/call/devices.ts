@@ -30,8 +30,10 @@ export function callDevices(): (act: DeviceAct, tell: (event: CallEvent) => void
   return (act, tell) => {
     switch (act.do) {
       case 'open':
+        peer?.close();
         peer = openPeer({
           opens: act.opens,
+          insists: act.insists,
           servers: iceServers(),
           onSignal: (signal) => tell({ type: 'signal', signal }),
           onWay: (isOpen) => tell({ type: 'way', open: isOpen, at: Date.now() }),

@@ -19,6 +19,14 @@ const between = {
   callStartLaunch: number,
 };
 
+const answer = {
+  ...between,
+  /** 1 yes, 0 no, -1 busy or not to be called. */
+  status: number,
+  /** Which phone of theirs it is. */
+  phone: text,
+};
+
 /** What two phones tell each other about a call. All phones of both members hear it. */
 export const CallMessage = byKind('type', {
   call: record({
@@ -28,16 +36,11 @@ export const CallMessage = byKind('type', {
     phone: text,
     callData: record({ pseudoElseUser: text, profileImgElseUser: text, callStartLaunch: number }),
   }),
-  answer: record({
-    ...between,
-    type: kind('answer'),
-    /** 1 yes, 0 no, -1 busy or not to be called. */
-    status: number,
-    /** Which phone of theirs it is. */
-    phone: text,
-    /** It was the first to answer, and says so again. */
-    hasCall: flag,
-  }),
+  answer: record({ ...answer, type: kind('answer') }),
+  /** The phone that was the first to answer says so again. An older app would begin the call anew. */
+  hasCall: record({ ...answer, type: kind('hasCall') }),
+  /** They ask whether it still rings or goes on. */
+  doubt: record({ ...between, type: kind('doubt') }),
   offerDescription: record({
     ...between,
     type: kind('offerDescription'),
@@ -53,8 +56,8 @@ export const CallMessage = byKind('type', {
     type: kind('eventCandidate'),
     value: record({ candidate: text, sdpMid: textOrNull, sdpMLineIndex: numberOrNull }),
   }),
-  /** 1: their camera is on; -1: they ask whether it still rings. */
-  statusWebcam: record({ ...between, type: kind('statusWebcam'), status: number }),
+  /** Whether their camera is on. */
+  statusWebcam: record({ ...between, type: kind('statusWebcam'), status: flag }),
   /** -1: the service has ended it. */
   stopCall: record({ ...between, type: kind('stopCall'), status: number, phone: text }),
 });

@@ -353,3 +353,38 @@ test('a page that is loaded anew ends its call for both, and leaves that of anot
   carry(annaAnew, benAnew);
   assert.deepEqual([annaAnew.status, benAnew.status], ['finished', 'finished']);
 });
+
+test('an older app, which never asks how a call stands, gets there all the same', () => {
+  const rings = (callStartLaunch: number) => ({ type: 'call', callData: { callStartLaunch } });
+  const says = (phone: Phone) => phone.said.splice(0).map(({ message }) => message as object);
+  const yes = { type: 'answer', status: 1 };
+
+  // It takes no call while it calls itself, and calls anew whenever its screen is opened again.
+  const called = new Phone('1').call(new Phone('2'));
+  says(called);
+  called.hear('2', '1', rings(2000));
+  assert.equal(called.status, 'answering');
+  called.hear('1', '2', { ...yes, phone: called.state.phone });
+  says(called);
+  called.hear('2', '1', rings(3000));
+  assert.equal(called.status, 'connecting');
+  assert(says(called).some((said) => 'status' in said && said.status === 1));
+  // Nor does it look for another way.
+  called.tell({ type: 'way', open: true, at: 10 }).tell({ type: 'way', open: false, at: 20 });
+  called.tell({ type: 'again' });
+  assert.equal(called.did.at(-2), 'reconnect');
+
+  // It answered while its caller had no line: what it does with an offer tells.
+  const caller = new Phone('1').call(new Phone('2')).tell({ type: 'connected' });
+  caller.tell(caller.timers.get('taken?')!);
+  assert.equal(caller.did.at(-1), 'open');
+  caller.hear('2', '1', { type: 'answerDescription', value: { type: 'answer', sdp } });
+  assert.equal(caller.status, 'connecting');
+
+  // Without a line it would miss a goodbye.
+  says(caller.tell({ type: 'hangUp' }));
+  caller.tell(caller.timers.get('goodbye')!);
+  assert.deepEqual(says(caller), [
+    { type: 'stopCall', phone: caller.state.phone, callStartLaunch: 1000 },
+  ]);
+});

@@ -32,7 +32,8 @@ export type CallEvent =
   | { type: 'own'; stream: Stream }
   | { type: 'closedTo'; kind: MediaKind }
   /** Timers, and the question for another way. */
-  | { type: 'unanswered' | 'failed' | 'again' | 'seen' };
+  | { type: 'unanswered' | 'failed' | 'again' | 'taken?' | 'seen' }
+  | { type: 'goodbye'; call: Told; times: number };
 
 /** How a caller is met: it rings, they are told that the member is busy, or nothing happens. */
 export type Welcome = 'ring' | 'busy' | 'none';
@@ -44,7 +45,7 @@ export type CallAct =
       message: { type: string; callStartLaunch: number; [key: string]: unknown };
     }
   | { do: 'invite'; call: CallData; isAgain?: boolean }
-  | { do: 'open'; opens: boolean }
+  | { do: 'open'; opens: boolean; insists: boolean }
   | { do: 'hear'; signal: Signal }
   | { do: 'reconnect' | 'close' }
   | { do: 'microphone'; on: boolean }
@@ -58,7 +59,8 @@ export type CallAct =
 /** What the member does on the screen of a call. */
 export const callTold = signal<CallEvent>();
 
-type CallStep = [Calls, ...(Timer<CallEvent> | CallAct)[]];
+type Effect = Timer<CallEvent> | CallAct;
+type CallStep = [Calls, ...Effect[]];
 
 /** Seconds. */
 const rings = 45;
@@ -74,9 +76,12 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
   if (event.type === 'heard') return hear(state, event);
   if (event.type === 'place') return call ? [state] : place(state, event);
   if (event.type === 'broken') {
-    return call ? [state] : endForAll(state, event.call, 'finished', stops(event.call, event.call));
+    return call
+      ? [state]
+      : endForAll(state, event.call, 'finished', ...goodbye(event.call, event.call));
   }
   if (event.type === 'seen') return [{ ...state, ended: null }];
+  if (event.type === 'goodbye') return [state, ...goodbye(state, event.call, event.times)];
   if (!call) return [state];
 
   const change = (changes: Partial<CallData>): Calls => ({
@@ -89,23 +94,24 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       if (statusCall !== 'called') return [state];
       return [change({ statusCall: 'answering' }), takes(state, call), failsIn(connects)];
     case 'connected':
-      if (statusCall === 'calling') return [state, { do: 'invite', call, isAgain: true }];
-      if (statusCall === 'answering') return [state, takes(state, call)];
+      if (statusCall === 'calling') {
+        return [state, invites(call), { after: 2000, tell: { type: 'taken?' }, as: 'taken?' }];
+      }
+      if (statusCall === 'answering') return [state, isOlder(call) ? soon : takes(state, call)];
       if (statusCall === 'called') return [state, say(call, doubt)];
-      // Nor has this phone heard whether they have hung up or turned their camera on meanwhile. An older
-      // app takes the doubt for a camera that is on, until it hears how that stands.
+      // Nor has this phone heard whether they have hung up or turned their camera on meanwhile.
       return [state, ...(call.hasCalled ? [] : [say(call, doubt)]), shows(call)];
     case 'refuse':
     case 'leave':
       if (statusCall !== 'called') return [state];
-      return endForAll(state, call, 'finished', say(call, refusal));
+      return endForAll(state, call, 'finished', say(call, { ...refusal, infoCall: infoOf(call) }));
     case 'hangUp':
     case 'closed':
-      return endForAll(state, call, 'finished', stops(state, call));
+      return endForAll(state, call, 'finished', ...goodbye(state, call));
     case 'unanswered':
-      return endForAll(state, call, 'unanswered', stops(state, call));
+      return endForAll(state, call, 'unanswered', ...goodbye(state, call));
     case 'failed':
-      return endForAll(state, call, 'finished', stops(state, call), unable);
+      return endForAll(state, call, 'finished', ...goodbye(state, call), unable);
 
     case 'microphone':
       return [change({ localMicOn: !localMicOn }), { do: 'microphone', on: !localMicOn }];
@@ -146,24 +152,25 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       return [state, say(call, signalled(event.signal))];
     case 'way':
       return event.open ? connected(state, call, event.at) : lost(state, call);
-    case 'again': {
-      if (!call.hasCalled) return [state];
-      const next = statusCall === 'connecting' ? [triesAgain] : [];
-      return [state, { do: 'reconnect' }, { do: 'toast', words: 'reconnecting' }, ...next];
-    }
+    // An older app that has taken the call meanwhile doesn't say so again, but answers an offer.
+    case 'taken?':
+      return statusCall === 'calling' ? [state, opens(call)] : [state];
+    case 'again':
+      return tryAgain(state, call);
     default:
       return [state];
   }
 }
 
 function place(state: Calls, { other, at }: CallEvent & { type: 'place' }): CallStep {
-  const call = begin(other, at, 'calling');
+  const call = fresh(other, at, 'calling');
   return [
     { ...state, call, ended: null },
-    { stop: 'end' },
+    { stop: 'all' },
     { do: 'invite', call },
     { do: 'microphone', on: true },
     { after: rings * 1000, tell: { type: 'unanswered' }, as: 'rings' },
+    triesAgain,
   ];
 }
 
@@ -173,10 +180,11 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   if (message.type === 'call') return isOwn ? [state] : called(state, message, welcome);
   const { callStartLaunch } = message;
   const other = isOwn ? message.idElseUser : message.idUser;
-  const isDoubt = message.type === 'statusWebcam' && message.status === doubt.status;
+  const isDoubt = message.type === 'doubt';
+  const isAnswer = message.type === 'answer' || message.type === 'hasCall';
   const isOver = callStartLaunch > 0 && callStartLaunch === state.over;
   // Only who is called doubts or answers: all else may be for another phone, which has the call.
-  if (isOver && (isDoubt || (message.type === 'answer' && !isOwn))) {
+  if (isOver && (isDoubt || (isAnswer && !isOwn))) {
     const again = isOwn ? refusal : { type: 'stopCall' };
     return [state, say({ idElseUser: other, callStartLaunch }, again)];
   }
@@ -190,10 +198,11 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   const { statusCall } = call;
   const isAgreed = ['connecting', 'connected', 'lost'].includes(statusCall);
   if (isDoubt) return isAgreed ? [state, isOwn ? has(state, call) : shows(call)] : [state];
-  if (isOwn) return message.type === 'answer' ? answeredHere(state, call, message) : [state];
+  if (isOwn) return isAnswer ? answeredHere(state, call, message) : [state];
 
   const { hasCalled } = call;
   switch (message.type) {
+    case 'hasCall':
     case 'answer':
       if (statusCall !== 'calling') return [state];
       if (message.status === 1) return connect(state, { ...call, theirPhone: message.phone });
@@ -210,7 +219,7 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
     case 'statusWebcam':
       if (!isAgreed) return [state];
       return [
-        { ...state, call: { ...call, remoteWebcamOn: message.status === 1 } },
+        { ...state, call: { ...call, remoteWebcamOn: message.status } },
         // Whoever has called may say it to learn the same.
         ...(hasCalled ? [] : [shows(call)]),
       ];
@@ -218,9 +227,12 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
       if (!isAgreed) return [state];
       return [state, { do: 'hear', signal: { candidate: message.value } }];
     default: {
-      const isExpected = isAgreed && hasCalled === (message.type === 'answerDescription');
-      if (!isExpected) return [state];
-      return [state, { do: 'hear', signal: { description: message.value } }];
+      const isAnswered = message.type === 'answerDescription';
+      const heard: CallAct = { do: 'hear', signal: { description: message.value } };
+      if (statusCall === 'calling' && isAnswered) return [...talk(state, call), heard];
+      // An older app that has called leaves it to this one to find another way.
+      const isExpected = hasCalled === isAnswered || (isAnswered && isOlder(call));
+      return isAgreed && isExpected ? [state, heard] : [state];
     }
   }
 }
@@ -234,7 +246,7 @@ function called(
   const { call } = state;
   const { callStartLaunch, pseudoElseUser, profileImgElseUser } = callData;
   const other = { idElseUser: idUser, pseudoElseUser, profileImgElseUser };
-  const ring = { ...begin(other, callStartLaunch, 'called'), theirPhone: phone };
+  const ring = { ...fresh(other, callStartLaunch, 'called'), theirPhone: phone };
   const refuse = say(ring, { type: 'answer', status: -1, phone: state.phone });
   if (welcome === 'none') return [state];
   if (welcome === 'busy') return [state, refuse];
@@ -242,16 +254,20 @@ function called(
   // Who calls again without having hung up hasn't heard the answer.
   if (callStartLaunch === state.over) return [state, say(ring, refusal)];
   if (call && call.idElseUser !== idUser) return [state, refuse];
-  if (call && call.callStartLaunch === callStartLaunch) {
+  if (call && !call.hasCalled && call.callStartLaunch === callStartLaunch) {
     return call.statusCall === 'connecting' ? [state, has(state, call)] : [state];
   }
   if (call?.statusCall === 'calling') {
-    // Both call each other: the first call counts, and both have said that they want to talk.
-    if (callStartLaunch > call.callStartLaunch) return [state];
+    // Both call each other: the first call counts, and both have said that they want to talk. An
+    // older app takes none while it calls itself.
+    if (phone && callStartLaunch > call.callStartLaunch) return [state];
     const taken = step({ ...state, call: ring, over: call.callStartLaunch }, { type: 'answer' });
     // The other call still rings on their other phones. An older app would take it for this one.
     return phone ? [...taken, stops(state, call)] : taken;
   }
+  // An older app calls again when its screen is opened again, until it hears the other.
+  const isTaken = call?.statusCall === 'answering' || call?.statusCall === 'connecting';
+  if (isTaken && !phone) return tryAgain(state, call);
   // Another phone of theirs calls while the two are talking.
   if (call?.statusCall === 'connected' && phone !== call.theirPhone) return [state, refuse];
   // They have started anew: nobody is left in the call before.
@@ -259,7 +275,7 @@ function called(
   return [
     { ...state, call: ring, ended: null },
     ...ends,
-    { stop: 'end' },
+    { stop: 'all' },
     { after: (rings + 10) * 1000, tell: { type: 'leave' }, as: 'rings' },
   ];
 }
@@ -271,9 +287,10 @@ function called(
 function answeredHere(
   state: Calls,
   call: CallData,
-  { phone, status, hasCall }: CallMessage & { type: 'answer' },
+  { type, phone, status }: CallMessage & { type: 'answer' | 'hasCall' },
 ): CallStep {
   const { statusCall } = call;
+  const hasCall = type === 'hasCall';
   if (phone === state.phone) return statusCall === 'answering' ? connect(state, call) : [state];
   const isOpen = statusCall === 'called' || statusCall === 'answering';
   if (isOpen || (statusCall === 'connecting' && hasCall)) {
@@ -283,10 +300,14 @@ function answeredHere(
 }
 
 function connect(state: Calls, call: CallData): CallStep {
+  return [...talk(state, call), opens(call)];
+}
+
+/** Both have agreed to it. */
+function talk(state: Calls, call: CallData): CallStep {
   return [
     { ...state, call: { ...call, statusCall: 'connecting' } },
     { stop: 'rings' },
-    { do: 'open', opens: call.hasCalled },
     { do: 'microphone', on: call.localMicOn },
     { do: 'loudspeaker', on: call.loudspeaker },
     failsIn(connects),
@@ -294,12 +315,29 @@ function connect(state: Calls, call: CallData): CallStep {
   ];
 }
 
+/** What opens the way may be lost, and then neither of the two would ever hear it. */
+function tryAgain(state: Calls, call: CallData): CallStep {
+  const { statusCall, hasCalled, remoteMediaStream } = call;
+  // Their phone may only now have a line.
+  if (statusCall === 'calling') return [state, invites(call), triesAgain];
+  if (statusCall === 'answering') return [state, takes(state, call)];
+  if (!hasCalled && !isOlder(call)) return [state];
+  const toast: CallAct = { do: 'toast', words: 'reconnecting' };
+  if (statusCall !== 'connecting') return [state, { do: 'reconnect' }, toast];
+  if (!hasCalled) return [state, takes(state, call), toast, triesAgain];
+  const begins = isOlder(call) && !remoteMediaStream ? [begin(state, call)] : [];
+  return [state, ...begins, { do: 'reconnect' }, toast, triesAgain];
+}
+
 function connected(state: Calls, call: CallData, at: number): CallStep {
   const dateStart = call.dateStart ?? at;
+  // An older app doesn't ask what it has missed meanwhile.
+  const missed = call.statusCall === 'lost' && isOlder(call) ? [shows(call)] : [];
   return [
     { ...state, call: { ...call, statusCall: 'connected', dateStart } },
     { stop: 'fails' },
     { stop: 'again' },
+    ...missed,
   ];
 }
 
@@ -315,7 +353,7 @@ function lost(state: Calls, call: CallData): CallStep {
 const endForAll: typeof end = (state, call, ...how) =>
   end({ ...state, over: call.callStartLaunch }, call, ...how);
 
-function end(state: Calls, call: CallData, why: EndedCall['why'], ...effects: CallAct[]): CallStep {
+function end(state: Calls, call: CallData, why: EndedCall['why'], ...effects: Effect[]): CallStep {
   const { idElseUser, pseudoElseUser, profileImgElseUser, hasCalled } = call;
   return [
     { ...state, call: null, ended: { idElseUser, pseudoElseUser, profileImgElseUser, why } },
@@ -327,7 +365,7 @@ function end(state: Calls, call: CallData, why: EndedCall['why'], ...effects: Ca
   ];
 }
 
-function begin(
+function fresh(
   other: CallPartner,
   callStartLaunch: number,
   statusCall: 'calling' | 'called',
@@ -351,21 +389,53 @@ function begin(
 
 /** What tells one call from another. */
 type Which = Pick<CallData, 'idElseUser' | 'callStartLaunch'>;
+type Told = Which & Pick<CallData, 'theirPhone'>;
+/** As long as they haven't answered, nobody knows. */
+const isOlder = ({ theirPhone }: Told) => theirPhone === '';
+
+const invites = (call: CallData): CallAct => ({ do: 'invite', call, isAgain: true });
+const opens = (call: CallData): CallAct => ({
+  do: 'open',
+  opens: call.hasCalled,
+  insists: isOlder(call),
+});
 
 const say = (
   { idElseUser, callStartLaunch }: Which,
   message: { type: string; [key: string]: unknown },
 ): CallAct => ({ do: 'say', to: idElseUser, message: { ...message, callStartLaunch } });
 
+/** The call as an answer tells it. */
+const infoOf = (call: CallData) => ({
+  statusCall: 0,
+  idElseUser: call.idElseUser,
+  userInitiate: call.idElseUser,
+  pseudoElseUser: call.pseudoElseUser,
+  profileImgElseUser: call.profileImgElseUser,
+  callStartLaunch: call.callStartLaunch,
+});
+
 const refusal = { type: 'answer', status: 0 };
 /** Does it still ring or go on? Who has hung up or answered meanwhile, without this phone hearing it, says so again. */
-const doubt = { type: 'statusWebcam', status: -1 };
-const takes = ({ phone }: Calls, call: CallData) => say(call, { type: 'answer', status: 1, phone });
-const has = ({ phone }: Calls, call: CallData) =>
-  say(call, { type: 'answer', status: 1, phone, hasCall: true });
+const doubt = { type: 'doubt' };
+const takes = ({ phone }: Calls, call: CallData) =>
+  say(call, { type: 'answer', status: 1, phone, infoCall: infoOf(call) });
+/** An older app begins anew whenever it hears an answer. One that was called may have missed its own. */
+const begin = ({ phone }: Calls, call: CallData) => say(call, { type: 'answer', status: 1, phone });
+const has = ({ phone }: Calls, call: CallData) => say(call, { type: 'hasCall', status: 1, phone });
 const shows = (call: CallData) => say(call, { type: 'statusWebcam', status: call.localWebcamOn });
 const stops = ({ phone }: Pick<Calls, 'phone'>, call: Which) =>
   say(call, { type: 'stopCall', phone });
+
+/** An older app never asks whether a call still goes on: one that had no line would keep it for good. */
+function goodbye(of: Pick<Calls, 'phone'>, call: Told, times = 3): Effect[] {
+  const again: Effect = {
+    after: 10_000,
+    tell: { type: 'goodbye', call, times: times - 1 },
+    as: 'goodbye',
+  };
+  return [stops(of, call), ...(isOlder(call) && times > 1 ? [again] : [])];
+}
 
 function signalled(said: Signal): { type: string; value: object } {
   if ('candidate' in said) return { type: 'eventCandidate', value: said.candidate };
@@ -378,6 +448,8 @@ const failsIn = (seconds: number) =>
 
 /** What opens the way may be lost as well, and then neither of the two would ever hear it. */
 const triesAgain = { after: 8000, tell: { type: 'again' }, as: 'again' } as const;
+/** An answer that has waited for the line may be on its way: an older app would begin twice. */
+const soon = { ...triesAgain, after: 2000 };
 
 const unable: CallAct = { do: 'toast', words: 'unableCall' };
 

@@ -19,7 +19,7 @@ export interface CallData extends CallPartner {
   callStartLaunch: number;
   /** By the member themselves. */
   hasCalled: boolean;
-  /** Which phone of the other's has placed or taken it; '': not known. */
+  /** Which phone of the other's has placed or taken it; '': not known, as older apps don't tell. */
   theirPhone: string;
   /**
    * It rings at the other's ("calling") or here ("called"). "answering": taken here, unless another
