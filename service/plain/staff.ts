@@ -17,7 +17,8 @@ const reported = `id id_user pseudoUser profileImgUser idUserReported pseudoElse
 export const replies: Words = {
   '/app/admin/economy/userGigs.php?actionType': 'statusCode error currentUserGigs',
   // Whatever it counts.
-  '/app/admin/stats.php': 'figures(name value) daysOf days(day value) shares(title parts(name value))',
+  '/app/admin/stats.php':
+    'figures(name value) daysOf days(day value) shares(title parts(name value))',
   '/app/admin/social/notificationsActions.php?type=sendPollOfDay': nothing,
   '/app/admin/games_events/davovidirActions.php?action=showPage':
     'statusCode error dataRequest(id_user pseudo profile_img gender speech)',

@@ -49,7 +49,8 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
   const open = anonymous ? undefined : () => pushScreen('Profile', { id: comment.id_user });
 
   if (comment.isBanned) {
-    return isReply(comment) ? (
+    // A comment that is hidden leaves; an answer leaves its place.
+    return isReply(comment) || comment.typeContent === 'question_received' ? (
       <Box style={look.row}>
         <Words style={look.quiet}>{texts.answersHidden}</Words>
       </Box>

@@ -12,14 +12,17 @@ export function Suggested({ content }: { content: DataContent }) {
   const texts = useTexts(WindowContent);
   const index = 'index' in content ? content.index : '';
   const contents = useContentList({
-    page: ({ shown }) => ({
+    page: ({ shown, replaced }) => ({
       path: '/app/contents/polls/pollsExploreShow.php',
       fields: {
         typeContent: content.typeContent,
         idContent: content.id,
         getMoreContents: 1,
         type: 'exploreFromContent',
-        indexAlreadyLoaded: [index, ...shown.map((each) => ('index' in each ? each.index : ''))],
+        indexAlreadyLoaded: [
+          index,
+          ...[...shown, ...replaced].map((each) => ('index' in each ? each.index : '')),
+        ],
         contentsIDAlreadyLoaded: [[content.id]],
       },
       shape: Suggestions,

@@ -56,6 +56,8 @@ export default feature({
     modalDeleteComment: remove,
     modalDeleteAnswer: remove,
     modalCommentLike: dialog(() => import('./sheets/React')),
-    modalShowEditedContent: bottomSheet(() => import('./sheets/FormerTexts')),
+    modalShowEditedContent: bottomSheet(() => import('./sheets/FormerTexts'), {
+      dismissOnTouchBack: false,
+    }),
   },
 });

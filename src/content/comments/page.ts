@@ -1,5 +1,5 @@
 import { hashtagsIn } from '../../shared/media/typedTags';
-import type { Read } from '../../shared/net/shapes';
+import type { Read, Shape } from '../../shared/net/shapes';
 import {
   changed,
   flag,
@@ -45,7 +45,13 @@ export interface Loaded {
   comments: Comment[];
 }
 
-export const FirstPage = changed(list(twofold(DataContent, Surroundings)), ([first]): Loaded =>
+/** On its own page the service may call a post by another name. */
+const Shown: Shape<DataContent> = (value) => {
+  const isPost = (value as { typeContent?: unknown } | null)?.typeContent === 'likeornot';
+  return DataContent(isPost ? { ...(value as object), typeContent: 'opinion' } : value);
+};
+
+export const FirstPage = changed(list(twofold(Shown, Surroundings)), ([first]): Loaded =>
   first
     ? { page: { content: first[0], about: first[1] }, comments: first[1].comments }
     : { page: null, comments: [] },

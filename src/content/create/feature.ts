@@ -6,8 +6,6 @@ import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature'
 export interface NewContent {
   /** Without one, a post. */
   typeContent?: Draft['typeContent'];
-  /** As a question names it: "le sondage". */
-  title?: string;
   /** The content that the new one continues. */
   continued?: Published;
 }

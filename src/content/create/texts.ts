@@ -2,7 +2,6 @@ import { section } from '../../shared/words/texts';
 
 export const ContentCreate = section(
   {
-    theContent: 'le contenu',
     publish: 'Publier',
     repost: 'Reposter',
     yourRepost: 'Ton repost',
@@ -68,7 +67,6 @@ export const ContentCreate = section(
     infoContentCreate5: 'Chaque contenu publié te rapporte 1 Doro',
   },
   {
-    theContent: 'the post',
     publish: 'Publish',
     repost: 'Repost',
     yourRepost: 'Your repost',

@@ -36,7 +36,7 @@ type Trace = Pick<Draft, 'tempID' | 'sentAfter'>;
 type Change = Partial<Form> | ((form: Form) => Partial<Form>);
 
 /** A new content while it is written: what is in it, its way out, and what keeps it from being lost. */
-export function useNewContent({ typeContent = 'opinion', title, continued }: NewContent) {
+export function useNewContent({ typeContent = 'opinion', continued }: NewContent) {
   const texts = useTexts(ContentCreate);
   const { fillInput } = useTexts(Main);
   const language = useLanguage();
@@ -56,8 +56,7 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
   const draft = draftOf(form, trace);
 
   const { kind, subject } = form;
-  const ownName = useTexts(Names[kind === 'question' ? 'opinion' : kind]).the;
-  const name = kind === typeContent ? (title ?? texts.theContent) : ownName;
+  const { the: title } = useTexts(Names[kind === 'question' ? 'opinion' : kind]);
   const begun = isBegun(form);
   const leave = useLeaveGuard(
     busy ? (subject.trim() ? () => {} : null) : begun ? offerDraft : null,
@@ -65,7 +64,7 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
 
   function offerDraft(go: () => void) {
     openSheet('modalLeaveContentCreate', {
-      title: name,
+      title,
       onLeave() {
         deleteDraft(draft);
         go();

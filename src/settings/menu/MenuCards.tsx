@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inStore, rateApp } from '../../shared/ask/rateApp';
+import { inStore, rateFromMenu } from '../../shared/ask/rateApp';
 import { randomInt } from '../../shared/basics/chance';
 import { useNavigation } from '../../shared/open/navigation';
 import { hasGrade } from '../../shared/state/grades';
@@ -92,7 +92,7 @@ function useOpen(onReviewed: () => void): (kind: CardKind) => void {
   const navigation = useNavigation();
 
   function review() {
-    rateApp(true, 'userMenu');
+    rateFromMenu();
     setTimeout(onReviewed, inStore);
   }
 

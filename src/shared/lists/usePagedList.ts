@@ -17,6 +17,8 @@ export interface PageAsked<Row> {
   offset: number;
   /** The rows on screen; their ids are often sent back. Empty for a first page. */
   shown: Row[];
+  /** The rows that a refresh takes the place of. */
+  replaced: Row[];
 }
 
 export interface ListSource<Row, Data> {
@@ -32,6 +34,8 @@ export interface ListSource<Row, Data> {
   /** The reply says that nothing comes after it; by itself a list ends with a page without news. */
   isLast?: (data: Data) => boolean;
   keyOf?: (row: Row) => string;
+  /** A refresh that brings nothing leaves what is shown. */
+  keepsOnEmpty?: boolean;
   /** How far the offset moves with each page. */
   step?: number;
   /**
@@ -64,7 +68,7 @@ export interface PagedRows<Row> extends ListView<Row> {
   change: (change: (rows: Row[]) => Row[]) => void;
 }
 
-const firstPage = { first: true, refresh: false, offset: 0, shown: [] };
+const firstPage = { first: true, refresh: false, offset: 0, shown: [], replaced: [] };
 
 /** A list that the service sends page by page. */
 export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRows<Row> {
@@ -104,8 +108,8 @@ export function usePages<Row, Data>(
     latest.current?.abort();
     const { signal } = (latest.current = new AbortController());
     const asked = first
-      ? { ...firstPage, refresh: from.status === 'ready' }
-      : { first, refresh: false, offset: from.offset, shown: from.rows };
+      ? { ...firstPage, refresh: from.status === 'ready', replaced: from.rows }
+      : { first, refresh: false, offset: from.offset, shown: from.rows, replaced: [] };
     let reply: Reply<Data>;
     let before: Pages<Row> | undefined;
     do {
@@ -118,6 +122,9 @@ export function usePages<Row, Data>(
       const rows = source.rows(reply.data, first);
       const isLast = source.isLast?.(reply.data) ?? false;
       return (now) => {
+        if (source.keepsOnEmpty && first && !rows.length && now.rows.length) {
+          return { ...now, refreshing: false, atEnd: true, changes: [] };
+        }
         const next = arrived(now, first, rows, step, keyOf);
         return isLast ? { ...next, atEnd: true } : next;
       };

@@ -2,7 +2,6 @@ import { useNavigation } from '../../../shared/open/navigation';
 import { Main } from '../../../shared/words/common';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { useTexts } from '../../../shared/words/texts';
-import { Names } from '../../options/texts';
 import type { Kind } from '../form';
 import { Suite } from '../texts';
 import { TileRow } from '../TileRow';
@@ -12,11 +11,9 @@ import type { SheetProps } from '../../../shared/open/names';
 export default function Continue({ content }: SheetProps<'modalContentSuite'>) {
   const texts = useTexts(Suite);
   const main = useTexts(Main);
-  const poll = useTexts(Names.poll).the;
-  const post = useTexts(Names.opinion).the;
   const navigation = useNavigation();
-  const write = (typeContent: Kind, title: string) => () =>
-    navigation.replace('contentCreate', { typeContent, title, continued: content });
+  const write = (typeContent: Kind) => () =>
+    navigation.replace('contentCreate', { typeContent, continued: content });
 
   return (
     <SheetPanel title={texts.createSuite} text={texts.createSuiteDesc}>
@@ -24,19 +21,19 @@ export default function Continue({ content }: SheetProps<'modalContentSuite'>) {
         icon="image-multiple"
         color="rgb(160, 0, 98)"
         label={main.pollPhotos}
-        onPress={write('poll_photos', poll)}
+        onPress={write('poll_photos')}
       />
       <TileRow
         icon="text-box"
         color="rgb(92, 21, 142)"
         label={main.post}
-        onPress={write('opinion', post)}
+        onPress={write('opinion')}
       />
       <TileRow
         icon="chart-box"
         color="rgb(249, 0, 102)"
         label={main.poll}
-        onPress={write('poll', poll)}
+        onPress={write('poll')}
       />
     </SheetPanel>
   );

@@ -12,5 +12,6 @@ export function useForYou(shown: boolean): PagedRows<DataContent> {
     page: ({ first, shown: rows }) =>
       forYouPage(first ? 0 : 1, rows, getState().homeReducers.homeStatus),
     rows: (contents) => contents,
+    keepsOnEmpty: true,
   });
 }
