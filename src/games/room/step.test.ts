@@ -173,6 +173,16 @@ test('whoever goes home tells those who would play on with them, and names the p
   assert.deepEqual(effects.at(-1), { send: 'UNO_DELETE_PLAYER', data });
 });
 
+test('the service ends a party that goes on, not one that somebody has won', () => {
+  const [first, second] = playing();
+  Object.assign(second.room, { winners: ['2'] });
+  const stages = [first, second].map((phone) => {
+    phone.tell({ type: 'stopped', partyID: '9', game: 'UNO' });
+    return phone.room.stage;
+  });
+  assert.deepEqual(stages, ['end', 'playing']);
+});
+
 test('who was away as it ended learns who has won, and a winner reports it then', () => {
   for (const [winner, reports] of [
     ['1', false],
