@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import { Phone } from './phone';
 import type { Service } from './server';
 import { startService } from './server';
+import staffKeys from './world/staffKeys.json';
 
 let service: Service;
 let hugo: Phone;
@@ -78,13 +79,10 @@ test('a story is told of by its author, and a vote by who has voted', async () =
   );
 });
 
-test('the service’s name is lent to staff alone, and the key to nobody else', async () => {
+test('the service’s name is lent to staff alone, by the key of their app', async () => {
   const nora = await Phone.of('nora', service);
   nora.line.close();
-  const ask = { getToken: 1 };
-  const path = '/app/admin/social/messages.php';
-  assert.equal((await hugo.ask(path, ask)).adminTOKEN, undefined);
-  const { adminTOKEN } = await nora.ask(path, ask);
+  const adminTOKEN = staffKeys.EXPO_PUBLIC_ADMIN_TOKEN;
   const write = (phone: Phone, key: unknown) =>
     phone.ask('/app/social/messages/MessageSend.php', {
       idUserSession: 1,

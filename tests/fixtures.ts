@@ -227,7 +227,8 @@ export async function record(page: Page, milliseconds: number) {
 /** The light theme at any hour, no surprises, and an ear for errors. */
 async function prepare(phone: BrowserContext, { uncaught, written }: Complaints): Promise<void> {
   await phone.addInitScript(() => {
-    if (location.protocol !== 'about:') localStorage.theme ??= 'white';
+    // A page that stands apart inside another has no storage.
+    if (origin !== 'null') localStorage.theme ??= 'white';
   });
   await phone.addInitScript(noSurprises);
   phone.on('weberror', (error) => uncaught.push(error.error().stack ?? String(error.error())));

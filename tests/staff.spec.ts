@@ -149,8 +149,14 @@ test('only staff come in, and each as far as their level goes', async ({ page, s
   expect(await ask('/app/admin/economy/userGigs.php', gigs)).toBe(403);
   await service.change('camille', { staff: 2 });
   expect(await ask('/app/admin/economy/userGigs.php', gigs)).toBe(1);
-  // Deleting somebody wants a key that was given to this very moderator.
+  // Deleting somebody wants the key of the staff's own app, too.
   expect(await ask('/app/auth/deleteAccount.php', { idUserToDelete: 102 })).toBe(403);
+
+  await service.change('kenza.dev', { staff: 3 });
+  await signIn(page, 'camille');
+  await open(page, 'UserProfile', { id: '136' });
+  await expect(page.getByText("ton niveau ne permet pas d'y toucher")).toBeVisible();
+  await expect(button(page, 'Bannir')).toHaveCount(0);
 });
 
 test('what staff give, take and decide happens once and whole, whatever becomes of an answer', async ({
@@ -188,14 +194,15 @@ test('what staff give, take and decide happens once and whole, whatever becomes 
 
   await test.step('an identity card is asked for', async () => {
     // The age isn't settled before the identity card is asked for.
-    await service.fault('/app/admin/users/userVerifications.php?type=askVerification', 'garble', {
+    await service.fault('/app/admin/users/userVerifications.php?type=askVerification', 'refuse', {
       times: 1,
+      error: 'Pas maintenant',
     });
     await open(page, 'AgeCenter');
     const doubtful = page.getByRole('button', { name: /^@/ }).first();
     const pseudo = await memberOf(doubtful);
     await caseOf(page, pseudo).getByRole('button', { name: 'Vérification IDD' }).tap();
-    await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
+    await expect(page.getByText('Pas maintenant')).toBeVisible();
     await expect(caseOf(page, pseudo)).toBeVisible();
     await button(page, 'Retour').tap();
     await open(page, 'AgeCenter');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, hold, risen, scrolledTo, signIn, test } from './fixtures';
+import { Phone } from '../service/phone';
+import { expect, hold, risen, scrolledTo, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -23,10 +24,10 @@ test('a member reports a poll: staff delete it and warn its author, and both are
   await button(page, 'Traiter').first().tap();
   const sheet = await risen(page, 'Traiter le signalement');
   // The poll is deleted, but the report isn't settled: the second try does the rest.
-  await service.fault(path, 'garble', { times: 1 });
+  await service.fault(path, 'refuse', { times: 1, error: 'Pas maintenant' });
   const warn = sheet.getByText('Supprimer le sondage et avertir');
   await warn.tap();
-  await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
+  await expect(page.getByText('Pas maintenant')).toBeVisible();
   await warn.tap();
   const warning = await risen(page, 'Avertir ilyes.bnz_93 (ID : 107)');
   await warning.getByText('Contenu inapproprié').tap();
@@ -43,6 +44,41 @@ test('a member reports a poll: staff delete it and warn its author, and both are
   await expect(button(ilyes, '1/3 avertissements')).toBeVisible();
   await open(ilyes, 'windowContent', { type: 'poll', id: '2' });
   await expect(ilyes.getByText('Impossible d’afficher ce contenu')).toBeVisible();
+});
+
+test('whom a message is reported of is warned whatever becomes of it, and loses a picture that nobody should see', async ({
+  page,
+  service,
+}) => {
+  const [camille, nora] = [await Phone.of('camille', service), await Phone.of('nora', service)];
+  const asked = { idElseUser: 102, showConversation: 1 };
+  const { messages } = await camille.ask('/app/social/messages/showConversation.php', asked);
+  const said = messages as { id: number; id_expediteur: number }[];
+  const { id: idContent } = said.find((message) => message.id_expediteur === 102)!;
+  const report = { typeContent: 'msg', idContent, idUser: 102, message: 'Insulte' };
+  await camille.ask('/app/contents/contentReport.php', report);
+  const warning = { userAvert: 1, idUser: 102, reason: 'Insultes', typeStatusAvert: 0 };
+  for (let earlier = 0; earlier < 2; earlier += 1) {
+    await nora.ask('/app/admin/users/userAvert.php', warning);
+  }
+  for (const { line } of [camille, nora]) line.close();
+
+  await service.fault('/app/admin/utils/reports.php?treatReport', 'refuse', { times: 1 });
+  await signIn(page, 'nora');
+  await open(page, 'Reports');
+  await button(page, 'Traiter').first().tap();
+  const sheet = await risen(page, 'Traiter le signalement');
+  await sheet.getByText('Envoyer un avertissement').tap();
+  const reasons = await risen(page, 'Avertir hugo (ID : 102)');
+  await reasons.getByText('Suppression PP').tap();
+  // After a third warning it is asked whether that is enough, and not which picture goes.
+  await tapOnceStill(button(page, 'Non'));
+  const picture = page.getByRole('button', { name: /^Photo de profil/ });
+  await expect(picture).toContainText('hugo.svg');
+  await picture.tap();
+  const editor = await risen(page, 'Photo de profil de hugo');
+  await editor.getByRole('button', { name: 'Supprimer' }).tap();
+  await expect(picture).toContainText('–');
 });
 
 /** Each list, with a button that decides its first case, and what staff read then. */

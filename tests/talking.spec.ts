@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
+import staffKeys from '../service/world/staffKeys.json';
 import { expect, hold, record, risen, signIn, swipe, test } from './fixtures';
 import { show } from './front';
 
@@ -52,7 +53,9 @@ test('two members write to each other, answer, react, and see who is there', asy
   const asked = { idElseUser: 102, showConversation: 1 };
   const shown = await camille.ask('/app/social/messages/showConversation.php', asked);
   const [{ id: idContent }] = shown.messages as [{ id: number }];
-  await nora.ask('/app/contents/contentDelete.php', { type: 'msg', idContent });
+  const ADMIN_DELETE_SECRET_KEY = staffKeys.EXPO_PUBLIC_ADMIN_DELETE_SECRET_KEY;
+  const removal = { type: 'msg', idContent, ADMIN_DELETE_SECRET_KEY };
+  await nora.ask('/app/contents/contentDelete.php', removal);
   for (const phone of [hugo, page]) await expect(bubble(phone, 'Regarde')).toHaveCount(0);
   for (const { line } of [nora, camille]) line.close();
 

@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { contentGone, notAllowed, refuse, unlessSuspended } from '../feature';
 import { findComment, findContent, findReply } from '../records/readable';
 import { ago, atWork } from '../records/view';
+import { mayDeleteOthers } from '../staff/rank';
 import { wordsOf } from '../world/create';
 import type { Comment, Content, Reply } from '../world/types';
 
@@ -90,7 +91,7 @@ export const contentOptions: Feature = {
       if (!content) return contentGone();
       // A question belongs to whom it was asked.
       const owner = content.kind === 'question_received' ? content.receiver : content.author;
-      if (owner !== member.id && !member.staff) return notAllowed();
+      if (owner !== member.id && !mayDeleteOthers(call)) return notAllowed();
       world.remove(content);
       return undefined;
     },

@@ -1,6 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { fromLevel, notAllowed, refuse } from '../feature';
-import { keepFile } from '../medias';
+import { findMedia, keepFile } from '../medias';
 import { endGrade, gradeSettings, grantGrade } from '../records/grades';
 import { deleteMember, sessionsOf } from '../records/leaving';
 import { dropIdentity } from '../records/identity';
@@ -14,7 +14,7 @@ import { announce } from '../staff/channel';
 import { askIdentity } from '../staff/checks';
 import { fileOf, momentOf, rowOf } from '../staff/files';
 import { euros, payments } from '../staff/payments';
-import { rankRefusal } from '../staff/rank';
+import { asDeletion, rankRefusal } from '../staff/rank';
 import { warnings, warningsOf } from '../staff/warnings';
 import { DAY, HOUR, MINUTE } from '../time';
 import { trustAge } from '../world/adults';
@@ -72,6 +72,11 @@ export const staffMembers: Feature = {
         if (value === 'false' || member.grade !== grade) endGrade(world, member);
         const by = `Offert par ${staff.pseudo}`;
         if (value !== 'false') grantGrade(world, member, grade, daysIn(value), by);
+      } else if (type === 'Photo de profil') {
+        if (value && !findMedia(world, 'users/avatars', value)) {
+          return refuse(2, 'Cette photo n’existe pas');
+        }
+        member.picture = value || 'default.png';
       } else if (type === 'IP') fileOf(world, member).ip = value;
       else if (type === 'Sexe') member.sex = value === 'H' ? 'H' : value === 'F' ? 'F' : null;
       else if (type === 'Plateforme')
@@ -184,16 +189,15 @@ export const staffMembers: Feature = {
       return { statusCode: 1, currentUserGigs: gigs };
     }, 2),
 
-    '/app/auth/deleteAccount.php?idUserToDelete': fromLevel(2, (call) => {
+    '/app/auth/deleteAccount.php?idUserToDelete': asDeletion((call) => {
       const { fields, world, member: staff } = call;
       const member = world.members.get(fields.number('idUserToDelete'));
       if (!member) return refuse(404, 'Ce compte n’existe plus');
-      const holder = world.staffWith(fields.text('ADMIN_DELETE_SECRET_KEY'));
       const isSafe = [staff.id, SERVICE_ID].includes(member.id);
-      if (holder !== staff || isSafe || rankRefusal(staff, member)) return notAllowed();
+      if (isSafe || rankRefusal(staff, member)) return notAllowed();
       deleteMember(world, member);
       return undefined;
-    }),
+    }, 2),
 
     '/app/auth/registerCheck.php?action=checkVpn&checkVPNAdmin': fromLevel(1, (call) => {
       const member = call.world.members.get(call.fields.number('checkVPNAdmin'));
@@ -312,7 +316,6 @@ function record(call: Call, member: Member) {
     register_type: member.provider ?? 'e-mail',
     platform: file.platform,
     gigs: member.gigs,
-    userStatus: member.staff,
     isPremium: Number(member.grade === 'premium'),
     isDetective: Number(member.grade === 'detective'),
     isVIP: Number(member.grade === 'vip'),

@@ -1,9 +1,10 @@
 import type { Call, Feature } from '../feature';
-import { contentGone, fromLevel, refuse } from '../feature';
+import { contentGone, refuse } from '../feature';
 import { nightRoomIn } from '../night/room';
 import { takeAway, tellMessage } from '../records/conversations';
 import { decideOnce } from '../staff/cases';
 import { fileOf, momentOf, rowOf } from '../staff/files';
+import { asDeletion } from '../staff/rank';
 import type { Report } from '../staff/reported';
 import { reports, showReport } from '../staff/reported';
 import { openContents } from '../staff/samples';
@@ -125,7 +126,7 @@ export const staffReports: Feature = {
       };
     },
 
-    '/app/contents/contentDelete.php?type=msg': fromLevel(1, (call) => {
+    '/app/contents/contentDelete.php?type=msg': asDeletion((call) => {
       const { fields, world } = call;
       const message = world.messages.find(({ id }) => id === fields.number('idContent'));
       if (!message) return contentGone();
@@ -133,7 +134,7 @@ export const staffReports: Feature = {
       return undefined;
     }),
 
-    '/app/contents/contentDelete.php?type=msg_zuzozodov': fromLevel(1, ({ fields, world }) => {
+    '/app/contents/contentDelete.php?type=msg_zuzozodov': asDeletion(({ fields, world }) => {
       const room = nightRoomIn(world);
       const line = room.lines.find(({ id }) => id === fields.number('idContent'));
       if (!line) return contentGone();
@@ -141,7 +142,7 @@ export const staffReports: Feature = {
       return undefined;
     }),
 
-    '/app/contents/contentDelete.php?type=group_msg': fromLevel(1, ({ fields, world }) => {
+    '/app/contents/contentDelete.php?type=group_msg': asDeletion(({ fields, world }) => {
       const id = fields.number('idContent');
       const group = [...world.groups.values()].find(({ messages }) =>
         messages.some((message) => message.id === id),

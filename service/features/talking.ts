@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import { handOut, isKept, throwAway } from '../closedMedias';
 import type { Call, Feature, LiveEvent } from '../feature';
 import { notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
@@ -131,14 +130,6 @@ export const talking: Feature = {
     '/app/social/messages/MessageSend.php?type=content': unlessSuspended(share),
     '/app/social/messages/MessageSend.php?type=profile': unlessSuspended(share),
 
-    /** For staff who answer in the service's name. */
-    '/app/admin/social/messages.php?getToken'({ member, world }) {
-      if (!member.staff) return notAllowed();
-      const adminTOKEN = randomBytes(16).toString('hex');
-      world.staffKeys.set(adminTOKEN, member.id);
-      return { statusCode: 1, adminTOKEN };
-    },
-
     '/app/social/messages/conversationDelete.php?type=message'(call) {
       const message = findMessage(call);
       if (message?.from !== call.member.id) return notAllowed();
@@ -267,7 +258,8 @@ function send(call: Call, said: Pick<Message, 'type' | 'text'> & Partial<Message
   if (!isOpenTo(other, call)) {
     return refuse(300, 'Ce membre n’accepte pas tes messages', 'This member refuses your messages');
   }
-  const staff = world.staffWith(fields.text('adminTOKEN'))?.pseudo ?? null;
+  const staff =
+    member.id === SERVICE_ID ? (world.ownerOf(fields.text('token'))?.pseudo ?? null) : null;
   // Who answers for the service has seen what a colleague has just said.
   if (staff && 'lastContentID' in fields.all) {
     const known = fields.number('lastContentID');

@@ -1,5 +1,5 @@
 /**
- * What staff do in the service's name, by the key that they are given for it: they answer members. All
+ * What staff do in the service's name, by the key that their app has for it: they answer members. All
  * else that an account can do, the key doesn't open.
  */
 export const answering = {

@@ -1,5 +1,6 @@
-import type { Refusal } from '../feature';
-import { refuse } from '../feature';
+import type { Call, Refusal } from '../feature';
+import { notAllowed, refuse } from '../feature';
+import staffKeys from '../world/staffKeys.json';
 import type { Member } from '../world/types';
 import { SERVICE_ID } from '../world/world';
 
@@ -16,3 +17,14 @@ export function rankRefusal(staff: Member, member: Member): Refusal | undefined 
     return undefined;
   return refuse(403, `${member.pseudo} fait partie de l’équipe : ton niveau ne suffit pas`);
 }
+
+/** Staff delete what isn't theirs by their level, and by the key that their app was built with. */
+export const mayDeleteOthers = ({ fields, member }: Call, level = 1): boolean =>
+  member.staff >= level &&
+  fields.text('ADMIN_DELETE_SECRET_KEY') === staffKeys.EXPO_PUBLIC_ADMIN_DELETE_SECRET_KEY;
+
+/** For what staff alone delete. */
+export const asDeletion =
+  (act: (call: Call) => unknown, level?: number) =>
+  (call: Call): unknown =>
+    mayDeleteOthers(call, level) ? act(call) : notAllowed();

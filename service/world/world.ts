@@ -4,6 +4,7 @@ import { isAdult } from './adults';
 import { newMember } from './create';
 import { keepToken } from './passwords';
 import { wantsToHear } from './settings';
+import staffKeys from './staffKeys.json';
 import type {
   Comment,
   CommunityGame,
@@ -98,8 +99,6 @@ export class World {
   games: CommunityGame[] = [];
   /** What is kept of each session's token, and whose it is; 0: of an account that ended with the service. */
   sessions = new Map<string, number>();
-  /** Keys to write in the service's name, and who of the staff was given each. */
-  staffKeys = new Map<string, number>();
   /** What members sent, by address under /app/medias/, and who did. */
   uploads = new Map<string, { type: string; data: Buffer; by?: number }>();
   /** What would have gone out by e-mail. */
@@ -144,12 +143,18 @@ export class World {
     return id;
   }
 
-  /** Whose id and token these are; both must fit. Staff may be the service, by the key they were given. */
+  /** Whose id and token these are; both must fit. Staff may be the service, by the key of their app. */
   signedIn(id: unknown, token: unknown, key?: unknown): Member | undefined {
     const member = this.members.get(Number(id));
-    const owner = this.members.get(this.sessions.get(keepToken(token)) ?? 0);
-    const isService = member?.id === SERVICE_ID && owner && this.staffWith(key) === owner;
+    const owner = this.ownerOf(token);
+    const isService =
+      member?.id === SERVICE_ID && owner?.staff && key === staffKeys.EXPO_PUBLIC_ADMIN_TOKEN;
     return owner === member || isService ? member : undefined;
+  }
+
+  /** Who has signed in with a token. */
+  ownerOf(token: unknown): Member | undefined {
+    return this.members.get(this.sessions.get(keepToken(token)) ?? 0);
   }
 
   /** Gives a token to who has proved that they are this member. */
@@ -164,12 +169,6 @@ export class World {
   endSession(session: string): void {
     this.sessions.delete(session);
     this.connected.sendAway(session);
-  }
-
-  /** Who of the staff holds a key. */
-  staffWith(key: unknown): Member | undefined {
-    const holder = this.members.get(this.staffKeys.get(String(key)) ?? 0);
-    return holder?.staff ? holder : undefined;
   }
 
   /** One of the sample members, whatever they are called by now, and though they may have left. */

@@ -96,6 +96,16 @@ export const settings = {
   webSearchURL: text(process.env.EXPO_PUBLIC_WEB_SEARCH_URL),
   /** Staff: their web site. */
   staffWebSiteURL: text(process.env.EXPO_PUBLIC_STAFF_SITE_URL),
+  /**
+   * Staff: the key by which the service takes what they delete of others, the one by which they write
+   * in its name, and the two parts of the address where it shows what it earns. Whoever has a build
+   * can read them there: they belong into one for the staff alone, and neither into a log nor onto a
+   * screen.
+   */
+  staffDeletionKey: text(process.env.EXPO_PUBLIC_ADMIN_DELETE_SECRET_KEY),
+  staffMessagingKey: text(process.env.EXPO_PUBLIC_ADMIN_TOKEN),
+  statsPageSuffix: text(process.env.EXPO_PUBLIC_STATS_PAGE_SUFFIX),
+  statsKeySuffix: text(process.env.EXPO_PUBLIC_STATS_KEY_SUFFIX),
 
   /** The account in whose name the service writes, and its picture's file. */
   serviceAccountId: text(process.env.EXPO_PUBLIC_SERVICE_ACCOUNT_ID),

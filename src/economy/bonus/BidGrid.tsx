@@ -38,7 +38,6 @@ export function BidGrid({ grid, stake, onTried }: BidGridProps) {
     trade({
       path: '/app/economy/gigsBid.php',
       fields: { action: 'getGigsBid', caseNumberBidChoosen: cell.number },
-      unread: true,
       gain: cell.gigs,
       onDone() {
         setPicked(cell);

@@ -29,7 +29,6 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
     trade({
       path,
       fields: { action: 'seeAdsConfirm' },
-      unread: true,
       gain: adReward,
       onDone() {
         owedIn = null;

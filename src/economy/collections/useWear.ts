@@ -46,7 +46,6 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
     return {
       path,
       fields: { type, value },
-      unread: true,
       arrival: seenWith(kind, next),
       sheet,
       now: () => put(kind, next),

@@ -35,10 +35,8 @@ export default function Doro({ route, navigation }: ScreenProps<'Doro'>) {
     fields: { deviceID },
     of: deviceID,
     shape: ShopShape,
-    bare: true,
     onLoaded(loaded) {
-      const { userChest } = loaded;
-      if (userChest) dispatch({ type: 'SET_USER_CHEST', value: userChest });
+      dispatch({ type: 'SET_USER_CHEST', value: loaded.userChest });
       if (!hasArrived.current) arrive(loaded);
       hasArrived.current = true;
     },

@@ -17,7 +17,7 @@ export const Shop = record({
   hat: orNull(BadgeInfo),
   userPackOpinionEmojis: list(text),
   userSuccess: list(text),
-  userChest: orNull(HeldChests),
+  userChest: HeldChests,
   /** The member hasn't bid yet today. */
   userBid: flag,
   isUserFirstVisit: flag,

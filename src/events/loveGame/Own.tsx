@@ -27,7 +27,6 @@ export function Own() {
   const [quit, quitting] = useRequest(() => ({
     path: act,
     fields: { action: 'unregisterUser' },
-    unread: true,
     onDone() {
       showToast(words.unregistered);
       leave();

@@ -36,7 +36,6 @@ export function betPost() {
           placements: sent.bet,
           spin: sent.spin ?? undefined,
         },
-        unread: true,
         timeout: 5000,
       });
       const isLatest = wanted === sent;
@@ -59,7 +58,6 @@ export function betPost() {
     /** The bets are closed. */
     stop() {
       wanted = null;
-      accepted = [];
     },
   };
 }

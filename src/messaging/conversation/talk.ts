@@ -8,7 +8,7 @@ export interface Talk {
   pseudo: string;
   /** Names it among the conversations that the app holds. */
   name: string;
-  /** Staff answer in the service's name, by a key that the service has just given them. */
+  /** Staff answer in the service's name, by the key that their app was built with. */
   staffKey: string | null;
 }
 

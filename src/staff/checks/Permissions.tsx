@@ -63,6 +63,7 @@ export default function Permissions() {
                 onPress: () =>
                   decide({
                     path,
+                    unread: false,
                     fields: { setPermission: 1, value: 0, idElseUser: holder.id, permission },
                     undo: { setPermission: 1, value: permission, idElseUser: holder.id },
                     done:
@@ -113,6 +114,7 @@ function Shown({ holder, isHidden }: { holder: string; isHidden: boolean }) {
   const [set] = useRequest((next: boolean) => ({
     path,
     fields: { setStatusPermission: 1, value: Number(!next), idElseUser: holder },
+    unread: true,
     now: () => setShown(next),
     undo: () => setShown(!next),
   }));

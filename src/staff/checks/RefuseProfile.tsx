@@ -35,8 +35,8 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
     async post(signal) {
       // A second try comes here where only the warning has failed: the refusal isn't sent again.
       if (!isRefused.current) {
-        const refusal = { type: 'refuseProfileVerification', idUser, reason };
-        const reply = await step(path, refusal)(signal);
+        const fields = { type: 'refuseProfileVerification', idUser, reason };
+        const reply = await step({ path, fields })(signal);
         if (reply.outcome !== 'done') return reply;
         isRefused.current = true;
       }
@@ -82,11 +82,15 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
 }
 
 const warn = (idUser: string) =>
-  step('/app/admin/users/userAvert.php', {
-    userAvert: 1,
-    idUser,
-    reason: 'Tentative de triche parrainage',
-    subjectContentReported: 'null',
-    typeStatusAvert: 0,
-    percentGigsPenalty: 0,
+  step({
+    path: '/app/admin/users/userAvert.php',
+    fields: {
+      userAvert: 1,
+      idUser,
+      reason: 'Tentative de triche parrainage',
+      subjectContentReported: 'null',
+      typeStatusAvert: 0,
+      percentGigsPenalty: 0,
+    },
+    unread: true,
   });

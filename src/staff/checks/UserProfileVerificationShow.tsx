@@ -74,8 +74,10 @@ function Case({ idUser, identity, onEnd }: CaseProps) {
       carryOut(
         [
           // It decides whether the member counts as a minor: nobody is accepted with the wrong one.
-          ...(value === identity.birthdate ? [] : [step(account, { ...birth, idUser, value })]),
-          step(path, { type: 'acceptProfileVerification', idUser }),
+          ...(value === identity.birthdate
+            ? []
+            : [step({ path: account, fields: { ...birth, idUser, value } })]),
+          step({ path, fields: { type: 'acceptProfileVerification', idUser } }),
         ],
         signal,
       ),

@@ -57,7 +57,7 @@ function Home({ onClose }: { onClose: () => void }) {
     usePolled(
       {
         path: '/app/admin/adminMenu.php',
-        fields: { lastIDMSG: channel.told },
+        fields: channel.told === null ? { isFirstCall: 1 } : { lastIDMSG: channel.told },
         bare: true,
         shape: twofold(Counts, News),
         onLost: () => setLost(true),

@@ -63,6 +63,7 @@ export function useWatched(isShown: boolean) {
     {
       path: '/app/admin/adminMenu.php',
       fields: { showFastCat: 1 },
+      first: { isFirstCall: 'true' },
       bare: true,
       shape: Lists,
       every: isShown ? 5000 : 300_000,

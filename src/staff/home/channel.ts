@@ -43,7 +43,7 @@ const Taken = changed(record({ lastID: id, message: text }), ({ lastID, message 
 /** The channel of the staff, as their home brings it; `isOpen` while it is read. */
 export function useChannel(isOpen: boolean) {
   const [kept] = useState(() => sharedValue<readonly Item[]>([]));
-  const [told, setTold] = useState(0);
+  const [told, setTold] = useState<number | null>(null);
   const [seen, setSeen] = useState(0);
   const items = kept.useValue();
   const newest = newestID(items.filter(isWritten));
@@ -56,7 +56,8 @@ export function useChannel(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen || !hasNews) return;
     const lastMsgID = newestID(kept.get());
-    void postForm({ path, fields: { lastMsgID, setReadedLastMsgAdmin: 1 } }).then((reply) => {
+    const mark = { path, fields: { lastMsgID, setReadedLastMsgAdmin: 1 }, unread: true };
+    void postForm(mark).then((reply) => {
       if (reply.outcome === 'done') setSeen((now) => Math.max(now, lastMsgID));
     });
   }, [isOpen, hasNews, newest, kept]);
@@ -87,12 +88,15 @@ export function useChannel(isOpen: boolean) {
     items,
     hasNews,
     openFailure: outbox.openFailure,
-    /** Up to where the service has told of it: others may have written before one's own last. */
+    /**
+     * Up to where the service has told of it: others may have written before one's own last. null: it
+     * hasn't told anything yet.
+     */
     told,
     newest: () => newestID(kept.get()),
     hear({ datasAdminChat, lastMsgAdminSeen }: News) {
       takeIn(datasAdminChat);
-      setTold((now) => Math.max(now, newestID(datasAdminChat)));
+      setTold((now) => Math.max(now ?? 0, newestID(datasAdminChat)));
       setSeen((now) => Math.max(now, lastMsgAdminSeen));
     },
     say: (message: string, photo?: Media) =>

@@ -21,6 +21,7 @@ export default function UserSpam() {
     <StaffList
       path="/app/admin/users/userSpam.php"
       fields={{ action: 'showLastSpam' }}
+      coded
       rows="dataUsers"
       row={Spammer}
       empty="Aucun utilisateur pour le moment"

@@ -10,7 +10,7 @@ import { Text } from '../../shared/ui/Text';
 import type { Tone } from '../shared/tones';
 import { useTones } from '../shared/tones';
 import { tellDone, whenDecided } from '../shared/DoneBar';
-import { useMayAct } from '../shared/rank';
+import { useMayActOn } from '../shared/rank';
 import { once } from '../shared/steps';
 import type { OnAccount } from './account';
 import { catchUp } from './account';
@@ -18,7 +18,7 @@ import { catchUp } from './account';
 /** What holds for a member at the moment, each with its end. */
 export function Bands(about: OnAccount) {
   const { account } = about;
-  const mayAct = useMayAct(account);
+  const mayAct = useMayActOn(account.id);
   const { id, banShadow, tagInfo } = account;
   const { isBanned, isBannedShadow, isTagged, isUserVerification } = account;
   if (!isBanned && !isBannedShadow && !isTagged && !isUserVerification) return null;
@@ -126,11 +126,12 @@ interface EndingProps extends Omit<BandProps, 'onPress' | 'busy'> {
 /** Ends by a touch. It stays until the service has confirmed. */
 function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
   const { account, change } = about;
-  const mayAct = useMayAct(account);
+  const mayAct = useMayActOn(account.id);
   const [end, busy] = useRequest(() =>
     once({
       path,
       fields,
+      unread: true,
       onDone() {
         tellDone(done);
         change({ [ends]: false });

@@ -15,7 +15,7 @@ import { useColors } from '../../shared/ui/theme';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { ActionRow } from '../shared/Actions';
 import { DoneBar } from '../shared/DoneBar';
-import { outOfReach, useMayAct } from '../shared/rank';
+import { outOfReach, useMayActOn } from '../shared/rank';
 import type { OnAccount } from './account';
 import { picturesOf } from './account';
 import { Bands } from './Bands';
@@ -29,7 +29,7 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
   const { account } = about;
   const { borderColor, backgroundColor } = useColors();
   const { bottom } = useSafeAreaInsets();
-  const mayAct = useMayAct(account);
+  const mayAct = useMayActOn(account.id);
   const pictures = picturesOf(account).map((file) => getMediaURL('users/avatars/', file));
 
   return (
@@ -107,7 +107,7 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
 /** A touch changes one. */
 function Fields(about: OnAccount) {
   const level = useStore((state) => state.profileUpdate.userStatus);
-  const mayAct = useMayAct(about.account);
+  const mayAct = useMayActOn(about.account.id);
   return (
     <View style={styles.fields}>
       {accountFields.map((field) => (
@@ -143,7 +143,7 @@ function Warnings(about: OnAccount) {
   const { account } = about;
   const { borderColor, danger } = useColors();
   const { averts } = account;
-  const mayAct = useMayAct(account);
+  const mayAct = useMayActOn(account.id);
   return (
     <View>
       <View style={styles.heading}>

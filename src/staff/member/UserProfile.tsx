@@ -13,7 +13,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import type { OnAccount } from './account';
 import { tellDone } from '../shared/DoneBar';
-import { outOfReach, useMayAct } from '../shared/rank';
+import { outOfReach, useMayActOn } from '../shared/rank';
 import { picturesOf, recordOf } from './account';
 import { MemberRecord } from './MemberRecord';
 
@@ -33,7 +33,7 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
       loaded.change(({ userInfos }) => ({ userInfos: { ...userInfos, ...changes } })),
   };
 
-  const mayAct = useMayAct(account);
+  const mayAct = useMayActOn(id);
   const openAsked = useEffectEvent(() => {
     if (!about) return;
     const { pseudo, isBanned } = about.account;

@@ -41,8 +41,6 @@ export const Account = record({
   profile_img2: textOrNull,
   profile_img3: textOrNull,
   gigs: number,
-  /** Their level, where they belong to the staff. */
-  userStatus: number,
   isPremium: flag,
   premiumExpiration: textOrNull,
   isDetective: flag,

@@ -7,6 +7,8 @@ export interface AccountField {
   /** Where the record names it otherwise than the service. */
   label?: string;
   key?: keyof Account;
+  /** What stands there when there is nothing. */
+  none?: string;
   /** For one of a few values. */
   choices?: readonly (readonly [label: string, value: string])[];
   /** A grade: how long it lasts is chosen, and the record knows its end. */
@@ -20,6 +22,7 @@ export interface AccountField {
 }
 
 export const accountFields: readonly AccountField[] = [
+  { type: 'Photo de profil', key: 'profile_img', none: 'default.png' },
   { type: 'Email', label: 'E-mail', key: 'email', isGuarded: true },
   { type: 'Telephone', label: 'Téléphone', key: 'phone', isGuarded: true },
   { type: 'IP', label: 'Adresse IP', key: 'ip', isKept: true },
@@ -62,13 +65,13 @@ export const accountFields: readonly AccountField[] = [
 
 /** As the record shows it. */
 export function shownValue(
-  { key, choices, end, isSecret, isDate }: AccountField,
+  { key, none = '', choices, end, isSecret, isDate }: AccountField,
   account: Account,
 ) {
   if (isSecret) return '••••••';
   const value = key === undefined ? '' : account[key];
   if (end) return value ? (account[end] ?? 'Oui') : 'Non';
-  const text = typeof value === 'string' ? value : '';
+  const text = typeof value === 'string' && value !== none ? value : '';
   if (isDate && text) return dayFirst(text);
   return choices?.find(([, each]) => each === text)?.[0] ?? (text || '–');
 }

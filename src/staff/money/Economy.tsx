@@ -24,6 +24,7 @@ export default function Economy() {
     <StaffList
       path={path}
       fields={{ showLastPayments: 1 }}
+      coded
       rows="dataUsers"
       row={Payment}
       empty="Aucun paiement"

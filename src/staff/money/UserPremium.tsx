@@ -19,6 +19,7 @@ export default function UserPremium() {
     <StaffList
       path="/app/admin/economy/userPremium.php"
       fields={{ action: 'showLastPremium' }}
+      coded
       counted
       rows={[
         { title: 'Premium', rows: 'dataUsersPremium' },

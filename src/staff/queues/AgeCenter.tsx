@@ -23,10 +23,14 @@ const Age = record({
 const askForCard =
   (idUser: string): Step =>
   async (signal) => {
-    const reply = await step('/app/admin/users/userVerifications.php', {
-      idUser,
-      type: 'askVerification',
-      message: "Merci d'envoyer ta carte d'identité que nous puissions vérifier ton âge",
+    const reply = await step({
+      path: '/app/admin/users/userVerifications.php',
+      fields: {
+        idUser,
+        type: 'askVerification',
+        message: "Merci d'envoyer ta carte d'identité que nous puissions vérifier ton âge",
+      },
+      unread: true,
     })(signal);
     const isThere = reply.outcome === 'refused' && reply.code === photoWaits;
     return isThere ? { outcome: 'done', data: null } : reply;

@@ -18,6 +18,7 @@ export default function MissMisterRequest() {
     <StaffList
       path={path}
       fields={{ action: 'showPage' }}
+      coded
       rows="dataRequest"
       row={Candidacy}
       keyOf={(candidacy) => candidacy.id_user}

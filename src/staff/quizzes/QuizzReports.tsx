@@ -86,6 +86,7 @@ function Corrected({ report }: { report: Reported }) {
   const correction = (cat: Part | 'goodAnswer', value: string, done: string): Request<unknown> => ({
     path,
     fields: { type: 'editQuestion', idQuestion: report.id_question, cat, value },
+    unread: true,
     onDone() {
       setQuestion((now) => ({ ...now, [cat]: cat === 'goodAnswer' ? Number(value) : value }));
       tellDone(done);

@@ -1,18 +1,19 @@
 import type { Fields } from '../../shared/net/requests';
-import { deletion } from '../shared/deletion';
+import { canDelete, deletion } from '../shared/deletion';
 import type { Step } from '../shared/steps';
-import { step } from '../shared/steps';
+import { asStep, step, unjudged } from '../shared/steps';
 import type { Report } from './report';
 import { kindOf } from './report';
 
 export type Treatment = 'deleteOnly' | 'deletedAndAverted' | 'hiddenFromFeed' | 'askMoreInfos';
 
-const ofReport = (fields: Fields) => step('/app/admin/utils/reports.php', fields);
+const ofReport = (fields: Fields, unread = false) =>
+  step({ path: '/app/admin/utils/reports.php', fields, unread });
 
 /** What is asked of the service, in this order. */
 export function stepsOf(report: Report, treatment: Treatment, question = 0): Step[] {
   const { id: idReport, id_object: idContent, report_type: typeContent } = report;
-  const last = ofReport({ updateReport: 1, idReport, typeAction: treatment });
+  const last = ofReport({ updateReport: 1, idReport, typeAction: treatment }, true);
   if (treatment === 'askMoreInfos') {
     const asked = { typeContent: 'profile', idContent, typeAction: treatment };
     const fields = { askUserMoreInfosReport: 1, idReport, ...asked, moreInfoType: question };
@@ -23,20 +24,28 @@ export function stepsOf(report: Report, treatment: Treatment, question = 0): Ste
     const fields = { type: 'hideContent', idContent, typeContent: kindOf(report), hidden: 1 };
     return [
       ofReport({ ...first, typeAction: treatment }),
-      step('/app/admin/contents/contentsActions.php', fields),
+      step({ path: '/app/admin/contents/contentsActions.php', fields, unread: true }),
       last,
     ];
   }
-  const removal = deletionOf(report);
-  return [ofReport({ ...first, typeReport: treatment }), ...(removal ? [removal.post] : []), last];
+  const begins = ofReport({ ...first, typeReport: treatment });
+  const removes = asStep(deletionOf(report));
+  switch (typeContent) {
+    case 'profile':
+      // Nobody's account is deleted by a warning.
+      return [unjudged(begins), last];
+    case 'msg':
+      return [unjudged(begins), ...(canDelete ? [unjudged(removes)] : []), last];
+    case 'group_msg':
+      return [unjudged(begins), removes, last];
+    default:
+      return [begins, removes, last];
+  }
 }
 
-/** Nobody's account is deleted by a warning. */
 function deletionOf(report: Report) {
   const { id_object: object, idUserReported: idUserContentReported, report_type: type } = report;
   switch (type) {
-    case 'profile':
-      return null;
     case 'story':
       return deletion('/app/contents/stories/storiesActions.php', {
         type: 'deleteStory',

@@ -29,6 +29,7 @@ export default function SettingsAdmin() {
     return {
       path,
       fields: { type, setValue: Number(isShown) },
+      unread: true,
       now: () => show(isShown),
       undo: () => show(!isShown),
     };

@@ -8,7 +8,7 @@ import { ActionRow } from './Actions';
 import type { StaffContent } from './content';
 import { contentKinds } from './content';
 import { ContentQuote } from './ContentQuote';
-import { deletion } from './deletion';
+import { canDelete, deletion } from './deletion';
 import { tellDone } from './DoneBar';
 import type { Decision } from './useDecisions';
 import { isGone } from './steps';
@@ -89,7 +89,13 @@ export function ContentCard({ item, decide }: ContentCardProps) {
         },
     ],
     [
-      mayAct && { label: 'Supprimer', icon: 'trash-can-outline', tone: 'danger', onPress: remove },
+      mayAct &&
+        canDelete && {
+          label: 'Supprimer',
+          icon: 'trash-can-outline',
+          tone: 'danger',
+          onPress: remove,
+        },
       mayAct &&
         isContent && {
           label: isHidden ? 'Afficher sur le fil' : 'Masquer du fil',
@@ -136,6 +142,7 @@ function hide(item: StaffContent, isHidden: boolean, show: (change: Partial<Fate
   sendRequest({
     path: actions,
     fields: { type: 'hideContent', idContent, typeContent, hidden: Number(isHidden) },
+    unread: true,
     now: () => show({ isHidden }),
     undo: () => show({ isHidden: !isHidden }),
     onDone: () =>

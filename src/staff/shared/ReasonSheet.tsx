@@ -22,6 +22,7 @@ export default function ReasonSheet({
     const { done, ...request } = decision(words.trim() || '0');
     return once({
       ...request,
+      unread: true,
       toast: 'long',
       sheet: 'closesWhenDone',
       onDone() {

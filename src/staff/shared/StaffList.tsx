@@ -7,7 +7,7 @@ import { wholeList } from '../../shared/lists/wholeList';
 import type { Fields } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
-import { changed, list, record, there, twofold } from '../../shared/net/shapes';
+import { changed, list, record, twofold } from '../../shared/net/shapes';
 import { useReturn } from '../../shared/open/useInFront';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -29,6 +29,8 @@ interface Tab<Row> {
 interface StaffListProps<Row, More> {
   path: string;
   fields?: Fields;
+  /** Its `statusCode` tells whether one may see it. Elsewhere there is none, or none that says anything. */
+  coded?: boolean;
   /** Loads it anew when it changes: a filter, what is searched for, another member. */
   filter?: string | number;
   /** What the reply calls its list, or its lists: each has a tab of its own then. */
@@ -81,6 +83,7 @@ const taken = "Quelqu'un d'autre de l'équipe a déjà décidé";
 export function StaffList<Row, More = null>({
   path,
   fields,
+  coded = false,
   filter,
   rows,
   within,
@@ -98,21 +101,16 @@ export function StaffList<Row, More = null>({
   children,
 }: StaffListProps<Row, More>) {
   const { decide, isDecided, settle, forget } = useDecisions(onSettled);
-  const [page, setPage] = useState(0);
+  const [tab, setTab] = useState(0);
   const tabs: readonly Tab<Row>[] = typeof rows === 'string' ? [{ title: '', rows }] : rows;
-  // A reply without the first list can't be read; any other list may be left out where it is empty.
-  const lined = record({
-    ...Object.fromEntries(tabs.map((tab) => [tab.rows, all])),
-    [tabs[0]!.rows]: there(all),
-  });
+  const lined = record(Object.fromEntries(tabs.map((each) => [each.rows, all])));
   const whole: Shape<Record<string, Row[]>> = within
-    ? changed(record({ [within]: there(lined) }), (reply) => reply[within]!)
+    ? changed(record({ [within]: lined }), (reply) => reply[within]!)
     : lined;
+  const page = { path, fields, bare: !coded };
   const loaded = useLoaded<[Record<string, Row[]>, More]>({
+    ...page,
     of: filter,
-    path,
-    fields,
-    bare: true,
     shape: twofold(whole, more ?? (nothing as unknown as Shape<More>)),
     onLoaded([, now]) {
       // What has been decided stays away until then.
@@ -124,7 +122,7 @@ export function StaffList<Row, More = null>({
   const stillWaits =
     (wanted: string): Step =>
     async (signal) => {
-      const reply = await postForm({ path, fields, bare: true, shape: whole, signal });
+      const reply = await postForm({ ...page, shape: whole, signal });
       const waits = (each: Row) => caseOf(each) === wanted;
       return reply.outcome !== 'done' || Object.values(reply.data).flat().some(waits)
         ? reply
@@ -184,8 +182,8 @@ export function StaffList<Row, More = null>({
   });
   return (
     <View style={styles.page}>
-      <PageTabs tabs={titles} page={page} onChange={setPage} />
-      <Pager page={page} onChange={setPage}>
+      <PageTabs tabs={titles} page={tab} onChange={setTab} />
+      <Pager page={tab} onChange={setTab}>
         {pages}
       </Pager>
       <DoneBar />

@@ -1,6 +1,8 @@
+import type { Deal } from '../../shared/ask/deal';
 import { strike } from '../../shared/ask/deal';
 import { trade } from '../../shared/ask/trade';
-import type { Fields, Reply } from '../../shared/net/requests';
+import type { Form, Reply } from '../../shared/net/requests';
+import { postForm } from '../../shared/net/requests';
 
 /**
  * What staff do about a member happens once, however often it is sent: it goes by a key, as what is
@@ -20,9 +22,25 @@ export const photoWaits = 423;
 export type Step = (signal?: AbortSignal) => Promise<Reply>;
 
 export const step =
-  (path: string, fields: Fields): Step =>
+  (form: Deal<unknown>): Step =>
   (signal) =>
-    strike({ path, fields }, () => Promise.resolve(false), signal).answer;
+    strike(form, () => Promise.resolve(false), signal).answer;
+
+/** For what does no harm if it is asked again. */
+export const asStep =
+  (form: Form): Step =>
+  (signal) =>
+    postForm({ ...form, signal });
+
+/** Whether it is refused doesn't matter to what follows, unless a colleague has decided meanwhile. */
+export const unjudged =
+  (next: Step): Step =>
+  async (signal) => {
+    const reply = await next(signal);
+    return reply.outcome === 'refused' && reply.code !== decidedByOthers ? done : reply;
+  };
+
+const done: Reply = { outcome: 'done', data: null };
 
 /**
  * Several requests that are one decision: one after the other, up to the first that fails. What
@@ -35,5 +53,5 @@ export async function carryOut(steps: readonly Step[], signal?: AbortSignal): Pr
     const isDone = reply.outcome === 'done' || (reply.outcome === 'refused' && isGone(reply.code));
     if (!isDone) return reply;
   }
-  return { outcome: 'done', data: null };
+  return done;
 }

@@ -11,6 +11,8 @@ import { carryOut, decidedByOthers, step } from './steps';
 export interface Decision {
   path: string;
   fields: Fields;
+  /** As of a `Form`; to most decisions nobody knows the answer. */
+  unread?: boolean;
   /** Told once the service has done it. */
   done: string;
   /** What belongs to it and is asked before: the case waits until all is done. */
@@ -35,10 +37,10 @@ export function useDecisions(onSettled?: () => void) {
   const bringBack = (key: string) =>
     setCases((now) => new Map([...now].filter(([other]) => other !== key)));
 
-  const takeBack = (key: string, path: string, fields: Fields) =>
+  const takeBack = (key: string, form: Pick<Decision, 'path' | 'fields' | 'unread'>) =>
     sendRequest({
-      path,
-      post: step(path, fields),
+      path: form.path,
+      post: step(form),
       toast: 'long',
       now: () => bringBack(key),
       undo: () => mark(key, 'done'),
@@ -48,19 +50,19 @@ export function useDecisions(onSettled?: () => void) {
     isDecided: (key: string) => cases.has(key),
     /** It has been decided elsewhere: in a sheet. */
     settle: (key: string) => mark(key, 'done'),
-    decide(key: string, { path, fields, done, before = [], undo }: Decision) {
+    decide(key: string, { path, fields, unread = true, done, before = [], undo }: Decision) {
       if (cases.has(key)) return;
       sendRequest({
         path,
         async post(signal) {
           const ready = await carryOut(before, signal);
-          return ready.outcome === 'done' ? step(path, fields)(signal) : ready;
+          return ready.outcome === 'done' ? step({ path, fields, unread })(signal) : ready;
         },
         toast: 'long',
         now: () => mark(key, 'sent'),
         onDone() {
           mark(key, 'done');
-          tellDone(done, undo && (() => takeBack(key, path, undo)));
+          tellDone(done, undo && (() => takeBack(key, { path, fields: undo, unread })));
         },
         onRefused(code, error) {
           if (code === decidedByOthers) mark(key, 'done');

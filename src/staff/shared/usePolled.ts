@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { Form } from '../../shared/net/requests';
+import type { Fields, Form } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
 
 interface Polling<Data> extends Form<Data> {
   /** Five seconds unless told otherwise. */
   every?: number;
+  /** What only the first request says, whenever it begins anew. */
+  first?: Fields;
   onLost?: () => void;
 }
 
@@ -13,13 +15,14 @@ interface Polling<Data> extends Form<Data> {
  * A lost answer changes nothing. `of` asks at once when it changes; null: not now.
  */
 export function usePolled<Data>(
-  { every = 5000, onLost, ...form }: Polling<Data>,
+  { every = 5000, first, onLost, ...form }: Polling<Data>,
   of: string | null,
   onNews?: (data: Data) => void,
 ): Data | null {
   const [data, setData] = useState<Data | null>(null);
-  const ask = useEffectEvent(async (signal: AbortSignal) => {
-    const reply = await postForm({ ...form, signal });
+  const ask = useEffectEvent(async (signal: AbortSignal, isFirst: boolean) => {
+    const fields = isFirst ? { ...form.fields, ...first } : form.fields;
+    const reply = await postForm({ ...form, fields, signal });
     if (signal.aborted) return;
     if (reply.outcome !== 'done') {
       onLost?.();
@@ -32,11 +35,11 @@ export function usePolled<Data>(
     if (of === null) return undefined;
     const control = new AbortController();
     let next: ReturnType<typeof setTimeout>;
-    const loop = async () => {
-      await ask(control.signal);
+    const loop = async (isFirst = false) => {
+      await ask(control.signal, isFirst);
       if (!control.signal.aborted) next = setTimeout(() => void loop(), every);
     };
-    void loop();
+    void loop(true);
     return () => {
       control.abort();
       clearTimeout(next);

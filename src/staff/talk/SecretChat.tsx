@@ -1,11 +1,11 @@
 import { RoomChat } from '../../shared/chat/RoomChat';
 import { RoomMessage, useRoom } from '../../shared/chat/useRoom';
-import { mustList, record } from '../../shared/net/shapes';
+import { list, record } from '../../shared/net/shapes';
 
 const source = {
   page: {
     path: '/mobile/secretChatShow.php',
-    shape: record({ dataMessages: mustList(RoomMessage) }),
+    shape: record({ dataMessages: list(RoomMessage) }),
   },
   send: { path: '/mobile/secretChatActions.php', fields: { action: 'sendMessage' } },
   event: 'SecretChat',

@@ -14,7 +14,6 @@ import { showToast } from '../../../shared/ui/Toast';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
 import { BadgesAdherant } from '../texts';
-import { settingOf } from '../useGradeStatus';
 
 /** The colour of the member's profile. */
 export default function ProfileColors({ isBadgeVisible }: SheetProps<'modalProfileColors'>) {
@@ -22,7 +21,8 @@ export default function ProfileColors({ isBadgeVisible }: SheetProps<'modalProfi
   const { busy } = useSheet();
   const chosen = useStore((state) => state.profileUpdate.userInfos.profile_color);
   const [choose] = useRequest((color: number) => ({
-    ...settingOf({ setProfileColor: color }),
+    path: '/app/economy/premiumLoad.php',
+    fields: { setProfileColor: color },
     sheet: 'closesWhenDone',
     toast: 'long',
     onDone() {

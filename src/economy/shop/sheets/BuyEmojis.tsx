@@ -18,6 +18,7 @@ export default function BuyEmojis({ pack, onBought }: SheetProps<'modalShopBuyEm
       price: packPrice,
       bought: texts.packPurchased,
       onBought,
+      onOwned: onBought,
     }),
   );
   return (

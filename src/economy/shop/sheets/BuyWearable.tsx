@@ -39,13 +39,15 @@ export default function BuyWearable({
   const { title, text, bought, action, field, owned, add } = kinds[kind];
   const isOwned = useStore(({ profileUpdate }) => profileUpdate[owned].includes(ware.id));
   const price = wearablePrice(ware.rarity);
+  const own = () => dispatch({ type: add, value: ware.id });
   const [send] = useRequest(() =>
     buy({
       fields: { action, [field]: ware.id, type: 'gigs' },
       price,
       bought: texts[bought],
+      onOwned: own,
       onBought() {
-        dispatch({ type: add, value: ware.id });
+        own();
         changeOwnRecord({ [kind]: ware.id });
       },
     }),

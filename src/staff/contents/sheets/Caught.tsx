@@ -10,9 +10,9 @@ import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
-import { deletion } from '../../shared/deletion';
+import { canDelete, deletion } from '../../shared/deletion';
 import { useTones } from '../../shared/tones';
-import { carryOut } from '../../shared/steps';
+import { asStep, carryOut } from '../../shared/steps';
 
 /** What becomes of a content that a suspect word has caught. */
 export default function Caught({
@@ -33,14 +33,11 @@ export default function Caught({
       if (warns) navigation.replace('UserProfile', { id: author.id, showAvert: 1 });
       else close();
     };
-    const { path, post } = deletion('/app/contents/contentDelete.php', {
-      idContent,
-      type: typeContent,
-    });
+    const removal = deletion('/app/contents/contentDelete.php', { idContent, type: typeContent });
     return {
-      path,
+      path: removal.path,
       // What a colleague has accepted stays.
-      post: (signal) => carryOut([waits, post], signal),
+      post: (signal) => carryOut([waits, asStep(removal)], signal),
       sheet: 'stays',
       onDone: done,
       onRefused: whenDecided(() => {
@@ -75,18 +72,22 @@ export default function Caught({
         <Spinner />
       ) : (
         <>
-          <OptionRow
-            icon="trash-can-outline"
-            color={green.ink}
-            label="Supprimer le contenu"
-            onPress={() => void remove(false)}
-          />
-          <OptionRow
-            icon="alert-outline"
-            color={green.ink}
-            label="Supprimer le contenu + avertir"
-            onPress={() => void remove(true)}
-          />
+          {canDelete && (
+            <>
+              <OptionRow
+                icon="trash-can-outline"
+                color={green.ink}
+                label="Supprimer le contenu"
+                onPress={() => void remove(false)}
+              />
+              <OptionRow
+                icon="alert-outline"
+                color={green.ink}
+                label="Supprimer le contenu + avertir"
+                onPress={() => void remove(true)}
+              />
+            </>
+          )}
           <OptionRow
             icon="eye-off-outline"
             label="Laisser le contenu masqué"

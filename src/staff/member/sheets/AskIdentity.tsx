@@ -34,6 +34,7 @@ export default function AskIdentity(props: SheetProps<'modalAdminAskVerification
         messageModeration: note || 0,
         typeVerif,
       },
+      unread: true,
       sheet: 'closesWhenDone',
       onRefused(code) {
         setWaiting(code === photoWaits);

@@ -15,6 +15,7 @@ export default function DeleteWarning(props: SheetProps<'modalDeleteAvert'>) {
     once({
       path: '/app/admin/users/userAvert.php',
       fields: { idAvert, idUser: account.id, userDeleteAvert: 1 },
+      unread: true,
       sheet: 'closesWhenDone',
       onDone() {
         takeOut();

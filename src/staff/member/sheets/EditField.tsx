@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { dayFirst, orderedLike } from '../../../shared/basics/dateOrder';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { record, text, textOrNull } from '../../../shared/net/shapes';
@@ -6,6 +7,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { DateField } from '../../../shared/ui/DateField';
 import { Button } from '../../../shared/ui/Button';
+import { Face } from '../../../shared/ui/Face';
 import { Field } from '../../../shared/ui/Field';
 import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
@@ -32,11 +34,11 @@ const Answer = record({
 
 /** Changes or clears one thing of a member's account. */
 export default function EditField({ account, change, field }: SheetProps<'modalAdminUserParams'>) {
-  const { type, key, choices, end, isSecret, isDate } = field;
+  const { type, key, none = '', choices, end, isSecret, isDate } = field;
   const now = key && account[key];
   const hasGrade = Boolean(end && now);
   const { busy } = useSheet();
-  const known = typeof now === 'string' ? now : '';
+  const known = typeof now === 'string' && now !== none ? now : '';
   const [value, setValue] = useState(isDate ? dayFirst(known) : known);
   const Typed = isDate ? DateField : Field;
 
@@ -51,7 +53,7 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
         else tellDone(`${type} ${next ? 'changé' : 'supprimé'}`);
         // Whoever gets one gives up the other.
         if (end && key) change({ ...noGrade, [key]: next !== 'false', [end]: answer[end] });
-        else if (key) change({ [key]: key === 'nom' ? answer.returnedValue : next });
+        else if (key) change({ [key]: (key === 'nom' ? answer.returnedValue : next) || none });
       },
     }),
   );
@@ -92,6 +94,11 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
                 onChoose={(next) => setValue(next)}
               />
             )}
+            {key === 'profile_img' && (
+              <View style={styles.picture}>
+                <Face picture={account.profile_img} size={95} />
+              </View>
+            )}
             {!choices && (
               <Typed
                 autoFocus={!end}
@@ -108,3 +115,5 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
     </FormSheet>
   );
 }
+
+const styles = StyleSheet.create({ picture: { alignItems: 'center' } });

@@ -6,7 +6,8 @@ import { useStore } from '../../../shared/state/store';
 import type { IconName } from '../../../shared/ui/pictures/glyphs';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
-import { useMayAct } from '../../shared/rank';
+import { canDelete } from '../../shared/deletion';
+import { useMayActOn } from '../../shared/rank';
 
 /** All that can be done or looked up about a member, as far as one's level goes. */
 export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
@@ -14,7 +15,7 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
   const { id, pseudo, nom, profile_img: picture } = account;
   const { close, replace } = useSheet();
   const level = useStore((state) => state.profileUpdate.userStatus);
-  const mayAct = useMayAct(account);
+  const mayAct = useMayActOn(account.id);
   const about = { account, change };
 
   const options: [isShown: boolean, icon: IconName, label: string, open: () => void][] = [
@@ -126,7 +127,7 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
         ([isShown, icon, label, open]) =>
           isShown && <OptionRow key={label} icon={icon} label={label} onPress={open} />,
       )}
-      {mayAct && level > 1 && !isMe(id) && (
+      {canDelete && mayAct && level > 1 && !isMe(id) && (
         <OptionRow
           danger
           icon="trash-can-outline"

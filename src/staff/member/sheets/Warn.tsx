@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { session } from '../../../shared/net/session';
-import { id, number, record } from '../../../shared/net/shapes';
+import { number, record, text } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Field } from '../../../shared/ui/Field';
@@ -61,7 +61,8 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
           ? { uri: reported.picture, name: 'temp.jpg', type: 'jpeg' }
           : undefined,
       },
-      shape: record({ IDInsert: id, nbAverts: number }),
+      // A fine leaves no warning behind.
+      shape: record({ IDInsert: text, nbAverts: number }),
       sheet: 'stays',
       onDone({ IDInsert, nbAverts }) {
         forget();

@@ -13,6 +13,7 @@ import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
+import { canDelete } from '../../shared/deletion';
 import { outOfReach, useMayActOn } from '../../shared/rank';
 import { carryOut } from '../../shared/steps';
 import { useTones } from '../../shared/tones';
@@ -116,14 +117,14 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
               onPress={() => setAsks(true)}
             />
           )}
-          {!isMember && (
+          {!isMember && canDelete && (
             <OptionRow
               icon="trash-can-outline"
               label={`Supprimer ${type}`}
               onPress={() => void treat('deleteOnly')}
             />
           )}
-          {mayAct && (
+          {mayAct && (isMember || canDelete) && (
             <OptionRow
               icon="alert-outline"
               color={green.ink}
