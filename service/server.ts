@@ -22,6 +22,7 @@ import { noteActivity } from './staff/activity';
 import { answering } from './staff/answering';
 import { behindClosedDoor } from './staff/panel';
 import { noteStranger } from './staff/journals';
+import { isStatsPage, statsPage } from './staff/statsPage';
 import { refusalFor } from './staff/withheld';
 import { tradedOnce } from './trades';
 import { sampleWorld } from './world/sample';
@@ -101,6 +102,7 @@ export async function startService({
       const result = controls.answer(path, sent);
       return sendJSON(request, response, result ?? { statusCode: 1 });
     }
+    if (isStatsPage(path, sent.fields)) return sendHTML(response, statsPage(world));
     const isAsking = request.method === 'POST' || /\.php$|^\/v1\//.test(path);
     if (isAsking) controls?.note(path, sent.fields, sent.files);
     if (await controls?.disturb(path, sent.fields, request, response)) return;

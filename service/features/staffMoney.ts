@@ -26,13 +26,6 @@ export const staffMoney: Feature = {
         winWeekNB: week!.count,
         winMonth: month!.sum,
         winMonthNB: month!.count,
-        winDays: Array.from({ length: 14 }, (_, place) => {
-          const from = dayBefore(13 - place);
-          return {
-            day: new Date(from + DAY / 2).getDate(),
-            win: takings(world, from, from + DAY).sum,
-          };
-        }),
       };
     }),
 

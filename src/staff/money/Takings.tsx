@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { settings } from '../../platform/settings';
+import { WebPage } from '../../platform/WebPage';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import { list, number, record, text, there } from '../../shared/net/shapes';
-import { Card } from '../../shared/ui/Card';
+import { session } from '../../shared/net/session';
+import { number, record, there } from '../../shared/net/shapes';
 import { Text } from '../../shared/ui/Text';
-import { Bars } from '../shared/Bars';
+import { useColors } from '../../shared/ui/theme';
 import { Figure } from '../shared/Figure';
 
 const Sums = record({
@@ -14,8 +16,6 @@ const Sums = record({
   winWeekNB: number,
   winMonth: number,
   winMonthNB: number,
-  /** The last days, today at the end. */
-  winDays: list(record({ day: text, win: number })),
 });
 
 const euros = (sum: number) => `${sum.toLocaleString('fr-FR')}€`;
@@ -35,49 +35,43 @@ export function Takings() {
         Estimations des revenus
       </Text>
       <Loaded of={sums}>
-        {({ winDays: days, ...win }) => {
-          const total = days.reduce((sum, day) => sum + day.win, 0);
-          return (
-            <>
-              <View style={styles.figures}>
-                <Figure
-                  label={counted("Aujourd'hui", win.winDayNB)}
-                  value={euros(win.winDay)}
-                  tone="orange"
-                />
-                <Figure
-                  label={counted('Semaine', win.winWeekNB)}
-                  value={euros(win.winWeek)}
-                  tone="orange"
-                />
-                <Figure
-                  label={counted('Mois', win.winMonthNB)}
-                  value={euros(win.winMonth)}
-                  tone="orange"
-                />
-              </View>
-              {days.length > 0 && (
-                <Card style={styles.card}>
-                  <View style={styles.head}>
-                    <View>
-                      <Text weight="bold">{`${days.length} derniers jours`}</Text>
-                      <Text size="username" color="quiet">
-                        {`${euros(Math.round(total / days.length))} par jour en moyenne`}
-                      </Text>
-                    </View>
-                    <Text size="dialog">{euros(total)}</Text>
-                  </View>
-                  <Bars
-                    label="Revenus par jour"
-                    unit="€"
-                    bars={days.map(({ day, win: value }) => ({ day, value }))}
-                  />
-                </Card>
-              )}
-            </>
-          );
-        }}
+        {(win) => (
+          <View style={styles.figures}>
+            <Figure
+              label={counted("Aujourd'hui", win.winDayNB)}
+              value={euros(win.winDay)}
+              tone="orange"
+            />
+            <Figure
+              label={counted('Semaine', win.winWeekNB)}
+              value={euros(win.winWeek)}
+              tone="orange"
+            />
+            <Figure
+              label={counted('Mois', win.winMonthNB)}
+              value={euros(win.winMonth)}
+              tone="orange"
+            />
+          </View>
+        )}
       </Loaded>
+      <Statistics />
+    </View>
+  );
+}
+
+/** The service's own page. It asks nobody who they are: to know its address is enough. */
+function Statistics() {
+  const { borderColor } = useColors();
+  const { statsPageSuffix: page, statsKeySuffix: key } = settings;
+  if (!page || !key) return null;
+  return (
+    <View style={[styles.statistics, { borderColor }]}>
+      <WebPage
+        label="Statistiques des revenus"
+        address={`${session.serverURL}/stats${page}.php?payments${key}=1`}
+        style={styles.page}
+      />
     </View>
   );
 }
@@ -85,6 +79,6 @@ export function Takings() {
 const styles = StyleSheet.create({
   takings: { gap: 12, padding: 16, paddingBottom: 4 },
   figures: { flexDirection: 'row', gap: 8 },
-  card: { width: '100%', padding: 14 },
-  head: { flexDirection: 'row', justifyContent: 'space-between' },
+  statistics: { height: 250, borderWidth: 1, borderRadius: 15, overflow: 'hidden' },
+  page: { flex: 1 },
 });
