@@ -21,32 +21,23 @@ export const staffStats: Feature = {
         members.filter(isOne).length;
       return {
         statusCode: 1,
-        figures: [
-          { name: 'Inscrits', value: members.length },
-          { name: 'En ligne', value: count((member) => world.isOnline(member)) },
-          { name: 'Suspendus', value: count(({ gates }) => gates.suspension !== null) },
-        ],
-        daysOf: 'Inscriptions par jour',
-        days: perDay(members.map(({ joined }) => joined)),
-        shares: [
-          {
-            title: 'Âge des membres',
-            parts: ages.map(([name, from, to]) => ({
-              name,
-              value: count((member) => {
-                const age = ageOf(member);
-                return age !== null && age >= from && age <= to;
-              }),
-            })),
-          },
-          {
-            title: 'Appareils',
-            parts: [
-              { name: 'Android', value: count((one) => fileOf(world, one).platform === 'android') },
-              { name: 'iPhone', value: count((one) => fileOf(world, one).platform === 'ios') },
-            ],
-          },
-        ],
+        Inscrits: members.length,
+        'En ligne': count((member) => world.isOnline(member)),
+        Suspendus: count(({ gates }) => gates.suspension !== null),
+        'Inscriptions par jour': perDay(members.map(({ joined }) => joined)),
+        'Âge des membres': Object.fromEntries(
+          ages.map(([name, from, to]) => [
+            name,
+            count((member) => {
+              const age = ageOf(member);
+              return age !== null && age >= from && age <= to;
+            }),
+          ]),
+        ),
+        Appareils: {
+          Android: count((one) => fileOf(world, one).platform === 'android'),
+          iPhone: count((one) => fileOf(world, one).platform === 'ios'),
+        },
       };
     }),
 
@@ -60,19 +51,13 @@ export const staffStats: Feature = {
       ] as const;
       return {
         statusCode: 1,
-        figures: [
-          { name: 'Contenus', value: contents.length },
-          { name: 'Commentaires', value: comments.size },
-          { name: 'Masqués', value: contents.filter(({ isHidden }) => isHidden).length },
-        ],
-        daysOf: 'Contenus par jour',
-        days: perDay(contents.map(({ date }) => date)),
-        shares: [
-          {
-            title: 'Types de contenus',
-            parts: kinds.map(([name, kind]) => ({ name, value: world.contentsOf(kind).length })),
-          },
-        ],
+        Contenus: contents.length,
+        Commentaires: comments.size,
+        Masqués: contents.filter(({ isHidden }) => isHidden).length,
+        'Contenus par jour': perDay(contents.map(({ date }) => date)),
+        'Types de contenus': Object.fromEntries(
+          kinds.map(([name, kind]) => [name, world.contentsOf(kind).length]),
+        ),
       };
     }),
   },

@@ -4,8 +4,7 @@ import { openLink } from '../../platform/browser';
 import { settings } from '../../platform/settings';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import type { Read } from '../../shared/net/shapes';
-import { list, number, record, text, there } from '../../shared/net/shapes';
+import { inRows } from '../../shared/lists/wholeList';
 import { useHeader } from '../../shared/stack/useHeader';
 import { inRow } from '../../shared/ui/inRow';
 import { PageTabs } from '../../shared/ui/PageTabs';
@@ -15,27 +14,21 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Bars } from '../shared/Bars';
 import { Figure } from '../shared/Figure';
-
-const Figures = record({
-  figures: there(list(record({ name: text, value: number }))),
-  /** What the days below count; today at the end. */
-  daysOf: text,
-  days: list(record({ day: text, value: number })),
-  shares: list(record({ title: text, parts: list(record({ name: text, value: number })) })),
-});
+import type { Sum } from './sums';
+import { Sums } from './sums';
 
 const path = '/app/admin/stats.php';
 
 /** How many members and contents there are, and which. */
 export default function Stats() {
   const [page, setPage] = useState(0);
-  const members = useLoaded({ path, fields: { loadUsersStat: 1 }, bare: true, shape: Figures });
+  const members = useLoaded({ path, fields: { loadUsersStat: 1 }, bare: true, shape: Sums });
   const contents = useLoaded({
     of: members.data ? 'contents' : null,
     path,
     fields: { loadContentsStats: 1 },
     bare: true,
-    shape: Figures,
+    shape: Sums,
   });
   useHeader({
     right: settings.staffWebSiteURL ? (
@@ -54,52 +47,48 @@ export default function Stats() {
         onChange={setPage}
       />
       <Pager page={page} onChange={setPage}>
-        <Loaded of={members}>{(data) => <Sums {...data} />}</Loaded>
+        <Loaded of={members}>{(data) => <Counted {...data} />}</Loaded>
         <Loaded of={members.status === 'failed' ? members : contents}>
-          {(data) => <Sums {...data} />}
+          {(data) => <Counted {...data} />}
         </Loaded>
       </Pager>
     </View>
   );
 }
 
-function Sums({ figures, daysOf, days, shares }: Read<typeof Figures>) {
+function Counted({ figures, groups }: Sums) {
   return (
     <ScrollView contentContainerStyle={styles.sums}>
-      <View style={styles.figures}>
-        {figures.map(({ name, value }) => (
-          <Figure key={name} label={name} value={value.toLocaleString('fr-FR')} />
-        ))}
-      </View>
-      {days.length > 0 && (
-        <>
-          <Text size="heading" role="heading">
-            {daysOf}
-          </Text>
-          <Bars label={daysOf} bars={days} />
-        </>
-      )}
-      {shares.map(({ title, parts }) => (
+      {inRows(figures, 3).map((row) => (
+        <View key={row[0]!.name} style={styles.figures}>
+          {row.map(({ name, value }) => (
+            <Figure key={name} label={name} value={value.toLocaleString('fr-FR')} />
+          ))}
+        </View>
+      ))}
+      {groups.map(({ title, sums, isCourse }) => (
         <View key={title} style={styles.parts}>
           <Text size="heading" role="heading">
             {title}
           </Text>
-          {parts.map((part) => (
-            <Share
-              key={part.name}
-              {...part}
-              of={parts.reduce((sum, { value }) => sum + value, 0)}
-            />
-          ))}
+          {isCourse ? (
+            <Bars label={title} bars={sums} />
+          ) : (
+            sums.map((sum) => (
+              <Share
+                key={sum.name}
+                {...sum}
+                of={sums.reduce((total, { value }) => total + value, 0)}
+              />
+            ))
+          )}
         </View>
       ))}
     </ScrollView>
   );
 }
 
-interface ShareProps {
-  name: string;
-  value: number;
+interface ShareProps extends Sum {
   /** All of them together. */
   of: number;
 }

@@ -6,25 +6,24 @@ interface BarsProps {
   /** What is counted, for those who can't see it. */
   label: string;
   /** From the first day to today. */
-  bars: readonly { day: string; value: number }[];
-  unit?: string;
+  bars: readonly { name: string; value: number }[];
 }
 
 /** One bar a day. Only today and the best day say how much it was. */
-export function Bars({ label, bars, unit = '' }: BarsProps) {
+export function Bars({ label, bars }: BarsProps) {
   const colors = useColors();
   const top = Math.max(1, ...bars.map(({ value }) => value));
   const best = bars.findIndex(({ value }) => value === top);
   const usual = isDark(colors) ? 'rgba(205,130,255,.42)' : 'rgba(127,0,133,.42)';
   return (
     <View role="img" aria-label={label} style={styles.bars}>
-      {bars.map(({ day, value }, place) => {
+      {bars.map(({ name, value }, place) => {
         const isToday = place === bars.length - 1;
         return (
           <View key={place} style={styles.day}>
             {(isToday || place === best) && (
               <Text size="badge" center style={styles.value}>
-                {`${value.toLocaleString('fr-FR')}${unit}`}
+                {value.toLocaleString('fr-FR')}
               </Text>
             )}
             <View
@@ -37,7 +36,7 @@ export function Bars({ label, bars, unit = '' }: BarsProps) {
               ]}
             />
             <Text size="story" color="quiet" weight={isToday ? 'bold' : 'medium'}>
-              {day}
+              {name}
             </Text>
           </View>
         );
