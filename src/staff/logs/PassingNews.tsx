@@ -3,9 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
+import { Ground } from '../../shared/ui/Light';
 import { Motion } from '../../shared/ui/Motion';
-import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
 import { FactText } from '../shared/CaseRow';
 import { ContentQuote } from '../shared/ContentQuote';
 import { Media } from '../shared/Media';
@@ -20,7 +21,7 @@ interface PassingNewsProps {
 
 /** Passes over the figures, or over the whole wall, and leads to where it is treated. */
 export function PassingNews({ passing: { kind, glances }, onEnd }: PassingNewsProps) {
-  const { title, color, isAlert, seconds, open } = news[kind];
+  const { title, color, isAlert, seconds, open, openFace } = news[kind];
   const navigation = useNavigation();
   const isWide = isAlert || glances.length === 1;
   const stats = useStore((state) => state.adminReducer.stats);
@@ -50,6 +51,7 @@ export function PassingNews({ passing: { kind, glances }, onEnd }: PassingNewsPr
             glance={glance}
             isWide={isWide}
             onPress={() => open(navigation, glance)}
+            onPressFace={openFace && (() => openFace(navigation, glance))}
           />
         ))}
       </ScrollView>
@@ -61,18 +63,35 @@ interface GlanceCardProps {
   glance: Glance;
   isWide: boolean;
   onPress: () => void;
+  onPressFace?: () => void;
 }
 
-function GlanceCard({ glance, isWide, onPress }: GlanceCardProps) {
-  const { picture, name, facts, content, medias = [] } = glance;
+function GlanceCard({ glance, isWide, onPress, onPressFace }: GlanceCardProps) {
+  const { picture, name, facts, content, medias = [], history } = glance;
+  const navigation = useNavigation();
+  const face = <Face picture={picture} size={40} />;
   return (
-    <Squeeze onPress={onPress} style={[styles.card, isWide && styles.wide]}>
-      <Face picture={picture} size={40} />
+    <Ground label={name} onPress={onPress} style={[styles.card, isWide && styles.wide]}>
+      {onPressFace ? (
+        <Touchable accessibilityLabel={`Compte de ${name}`} hitSlop={10} onPress={onPressFace}>
+          {face}
+        </Touchable>
+      ) : (
+        face
+      )}
       <View style={styles.words}>
         <Text weight="bold" numberOfLines={1} color="white">
           {name}
         </Text>
         {facts.map((fact) => fact && <FactText key={fact.text + String(fact.strong)} {...fact} />)}
+        {history && (
+          <Touchable
+            hitSlop={10}
+            onPress={() => navigation.replace('ReportsHistory', { idUser: history.account })}
+          >
+            <FactText text="" strong={`${history.count} anciens signalements`} tone="danger" />
+          </Touchable>
+        )}
         {medias.map(([folder, file]) => (
           <Media
             key={file}
@@ -84,7 +103,7 @@ function GlanceCard({ glance, isWide, onPress }: GlanceCardProps) {
         ))}
         {content && <ContentQuote item={content} style={styles.content} />}
       </View>
-    </Squeeze>
+    </Ground>
   );
 }
 

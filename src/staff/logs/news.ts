@@ -30,6 +30,8 @@ export interface Glance {
   content?: StaffContent;
   /** Pictures that go with it. */
   medias?: (readonly [MediaFolder, string])[];
+  /** Who has been reported many times before, and how often. */
+  history?: { account: string; count: number };
 }
 
 export interface News {
@@ -43,6 +45,8 @@ export interface News {
   isAlert?: boolean;
   seconds: number;
   open: (navigation: Navigation, glance: Glance) => void;
+  /** Where the picture alone leads elsewhere. */
+  openFace?: News['open'];
 }
 
 const toProfile: News['open'] = (navigation, { account }) => {
@@ -215,6 +219,7 @@ const kinds = {
                 type: text,
                 id_object: text,
                 pseudoElseUser: text,
+                idUserReported: text,
                 reportMsg: text,
                 lastReportsNb: number,
                 media: textOrNull,
@@ -238,12 +243,9 @@ const kinds = {
                     tone: 'plain',
                   },
                   { text: 'Raison : ', strong: report.reportMsg, tone: 'orange' },
-                  earlier > 10 && {
-                    text: '',
-                    strong: `${earlier} anciens signalements`,
-                    tone: 'danger',
-                  },
                 ],
+                history:
+                  earlier > 10 ? { account: report.idUserReported, count: earlier } : undefined,
               }),
             ),
           ),
@@ -253,6 +255,7 @@ const kinds = {
     },
     seconds: 10,
     open: (navigation) => navigation.replace('Reports'),
+    openFace: toProfile,
   },
   purchases: {
     title: ({ winDay }) => `Achats aujourd'hui : ${winDay.toLocaleString('fr-FR')} €`,
