@@ -120,7 +120,7 @@ test('what staff close, say and shut down reaches members at once', async ({ pag
   await signIn(page, 'nora');
   await open(page, 'Servicing');
   const hugo = await member('hugo');
-  const write = async (line: string, title: string, words: string) => {
+  const write = async (line: string | RegExp, title: string, words: string) => {
     await page.getByRole('button', { name: line }).tap();
     const sheet = await risen(page, title);
     await sheet.getByRole('textbox').fill(words);
@@ -154,4 +154,46 @@ test('what staff close, say and shut down reaches members at once', async ({ pag
   await expect(page.getByRole('button', { name: status })).toContainText('200');
   await button(hugo, 'Réessayer').tap();
   await expect(hugo.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+
+  const script = page.waitForRequest(/cronMaintenance/);
+  await button(page, 'Executer : Suppressions vidéos').tap();
+  expect((await script).method()).toBe('GET');
+  await expect(page.getByText('Le script a bien été exécuté')).toBeVisible();
+  // A version that staff don't have themselves may be in the stores already.
+  await write(/IOS : 1$/, 'Version Requise pour IOS', '9999');
+  await expect(page.getByText('sinon plus personne ne pourra ouvrir Rozider')).toBeVisible();
+  await tapOnceStill(button(page, 'Exiger'));
+  await expect(button(page, 'IOS : 9999')).toBeVisible();
+});
+
+test('an alert at the wall leads to who has reported, and to what was reported before', async ({
+  page,
+  service,
+}) => {
+  await service.change('nora', { staff: 3 });
+  const camille = await Phone.of('camille', service);
+  const report = (message: string) =>
+    camille.ask('/app/contents/contentReport.php', {
+      typeContent: 'profile',
+      idContent: 102,
+      idUser: 102,
+      message,
+    });
+  for (let before = 0; before < 11; before += 1) await report(`Insulte ${before}`);
+  await signIn(page, 'nora');
+  for (const [words, screen] of [
+    ['Compte de camille', 'Profil ID 101'],
+    [/anciens signalements$/, 'Historique administratif'],
+  ] as const) {
+    await open(page, 'AdminMenu');
+    await button(page, 'Panel Logs').tap();
+    // Only what rises from here on is told.
+    await expect(page.getByRole('button', { name: /^Signalements \d/ })).toBeVisible();
+    await report(`${screen} ?`);
+    await tapOnceStill(page.getByRole('button', { name: words }).first());
+    await expect(page.getByRole('heading', { name: screen })).toBeVisible();
+    await button(page, 'Retour').tap();
+    await button(page, 'Fermer').tap();
+  }
+  camille.line.close();
 });

@@ -52,10 +52,6 @@ export const staffPanel: Feature = {
     [`${path}?setRequiredVersion&type`]: fromLevel(2, (call) => {
       const build = call.fields.text('setRequiredVersion');
       if (!/^[1-9]\d*$/.test(build)) return unfit();
-      const { newestBuild } = panel(call.world);
-      if (Number(build) > newestBuild) {
-        return refuse(2, `Personne n’a cette version : la dernière est la ${newestBuild}`);
-      }
       return setVersion(call, `requiredVersion${platformIn(call)}`, build);
     }),
 

@@ -120,9 +120,7 @@ function mainInfos(seen: Seen) {
   const { gates } = member;
   const { msgRestrictedAge, ...messagePrivacy } = messagePrivacyOf(member, world);
   const build = fields.number('userLocalAppVersion');
-  const service = panel(world);
-  if (member.staff) service.newestBuild = Math.max(service.newestBuild, build);
-  const { requiredVersionIOS, requiredVersionAndroid } = service.texts;
+  const { requiredVersionIOS, requiredVersionAndroid } = panel(world).texts;
   const required = (version: string) => (gates.update ? build + 1 : Number(version));
   const isUnseen = (popup: number) => Number(member.popups.has(popup));
   const staffOf = (level: number) =>

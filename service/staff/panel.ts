@@ -27,8 +27,6 @@ export const panel = perWorld(() => ({
     requiredVersionAndroid: '1',
     requiredVersionIOS: '1',
   },
-  /** Of the apps that staff have; what others say of theirs can't be relied on. */
-  newestBuild: 1,
   /** 200 while the service is open; the switch `maintenance` decides. */
   code: 503,
   switches: {

@@ -27,9 +27,14 @@ export interface Form<Data = unknown> {
   unread?: boolean;
   /** An answer with a failing HTTP status counts as none; elsewhere its body alone decides. */
   strict?: boolean;
+  /**
+   * Its fields go into the address. The session's token stands there too, so nobody is to see that
+   * address: it is shown and written down nowhere.
+   */
+  method?: 'GET';
   /** "omit": the browser's cookies stay here. */
   credentials?: RequestCredentials;
-  /** How many milliseconds without a sign of the service count as no answer. */
+  /** How many milliseconds without a sign of the service count as no answer; Infinity: none do. */
   timeout?: number;
   /** Gives it up. */
   signal?: AbortSignal;
@@ -102,12 +107,15 @@ export function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
       const control = new AbortController();
       const guard = guarded(form, patience.form, () => control.abort());
       try {
-        const response = await fetch(session.serverURL + form.path, {
-          method: 'POST',
+        const { path, method = 'POST', credentials } = form;
+        const fields = formBody(withSession(form.fields));
+        const [query, body] = method === 'GET' ? [`?${fields}`] : ['', fields];
+        const response = await fetch(session.serverURL + path + query, {
+          method,
           headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-          body: formBody(withSession(form.fields)),
+          body,
           signal: control.signal,
-          credentials: form.credentials,
+          credentials,
         });
         return { status: response.status, body: await response.text() };
       } finally {
@@ -310,7 +318,8 @@ function wellFormed(value: string): string {
 
 /** Gives a request up when the member does, and when nothing is heard of it for too long. */
 function guarded({ timeout, signal }: Form, usual: number, giveUp: () => void) {
-  const wait = () => setTimeout(giveUp, timeout ?? usual);
+  // A timer takes no Infinity: it would end at once.
+  const wait = () => (timeout === Infinity ? undefined : setTimeout(giveUp, timeout ?? usual));
   let late = wait();
   if (signal?.aborted) giveUp();
   signal?.addEventListener('abort', giveUp);

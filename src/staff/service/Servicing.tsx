@@ -57,9 +57,7 @@ export default function Servicing() {
       async onSend(line) {
         if (!isSound(key, line)) showToast('Ce nombre ne convient pas');
         else if (!isRequired(key)) void set(fieldsOf(line), { [key]: line });
-        else if (Number(line) > appBuild) {
-          showToast(`Personne n'a cette version : la dernière est la ${appBuild}`, 'long');
-        } else if (await isMeant(line)) void set(fieldsOf(line), { [key]: line });
+        else if (await isMeant(line)) void set(fieldsOf(line), { [key]: line });
       },
     });
   }
@@ -139,15 +137,20 @@ export default function Servicing() {
   );
 }
 
-/** Whoever has an older app is shut out until they have a newer one. */
-const isMeant = async (version: string) =>
-  (await ask({
+/** Whoever has an older app is shut out until they have a newer one: perhaps also who asks for it. */
+async function isMeant(version: string): Promise<boolean> {
+  const shutsOut =
+    "Les membres dont l'application est plus ancienne devront la mettre à jour pour l'ouvrir.";
+  const alsoMe = `La tienne est la ${appBuild} : vérifie que la ${version} peut déjà être téléchargée, sinon plus personne ne pourra ouvrir Rozider.`;
+  const pressed = await ask({
     danger: true,
     icon: 'alert-outline',
     title: `Exiger la version ${version} ?`,
-    text: "Les membres dont l'application est plus ancienne devront la mettre à jour pour l'ouvrir.",
+    text: Number(version) > appBuild ? `${shutsOut} ${alsoMe}` : shutsOut,
     buttons: ['Exiger', 'Annuler'],
-  })) === 0;
+  });
+  return pressed === 0;
+}
 
 const toneOf = (server: string) => (server === '200' ? 'green' : 'orange');
 
@@ -179,10 +182,11 @@ function Scripts({ status, onDone }: ScriptsProps) {
   const [run, isRunning] = useRequest((key: keyof Status, flag: string) => ({
     path: '/app/cron/cronMaintenance.php',
     fields: { [flag]: 1 },
-    // Whatever it says: that it has run is told by the status of the answer.
-    bare: true,
+    method: 'GET',
+    unread: true,
     strict: true,
-    shape: () => true,
+    // Some have years to tidy up.
+    timeout: Infinity,
     onDone() {
       onDone({ [key]: '1' });
       showToast('Le script a bien été exécuté');
