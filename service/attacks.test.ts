@@ -4,6 +4,7 @@ import { setTimeout } from 'node:timers/promises';
 import { control, Phone } from './phone';
 import type { Service } from './server';
 import { startService } from './server';
+import staffKeys from './world/staffKeys.json';
 import { samplePassword } from './world/samples/members';
 
 let service: Service;
@@ -82,7 +83,7 @@ const attacks: [what: string, tried: () => Promise<unknown>, comesOfIt: unknown]
     'the key for answering in the service’s name, used for its account',
     async () => {
       await control(service, 'member', { username: 'hugo', staff: 1 });
-      const { adminTOKEN } = await hugo.ask('/app/admin/social/messages.php', { getToken: 1 });
+      const adminTOKEN = staffKeys.EXPO_PUBLIC_ADMIN_TOKEN;
       const key = { idUserSession: 1, adminTOKEN };
       const answers = [
         await hugo.ask('/app/auth/deleteAccount.php', key),
