@@ -6,8 +6,8 @@ import { readKey } from '../routes';
 import { wordsOf } from './plainly';
 
 test('of each path that the service answers it is known what the real one says', () => {
-  // Pages of its own, and another service's.
-  const others = /^\/(ask|v1\/)/;
+  // Pages of its own, another service's, and what each service counts by names of its own.
+  const others = /^\/(ask|v1\/|app\/admin\/stats\.php)/;
   const keys = Object.values(features).flatMap(({ members = {}, open = {} }) =>
     Object.keys({ ...members, ...open }),
   );

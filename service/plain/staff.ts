@@ -16,10 +16,7 @@ const reported = `id id_user pseudoUser profileImgUser idUserReported pseudoElse
 
 export const replies: Words = {
   '/app/admin/economy/userGigs.php?actionType': 'statusCode error currentUserGigs',
-  // Whatever it counts.
-  '/app/admin/stats.php':
-    'figures(name value) daysOf days(day value) shares(title parts(name value))',
-  '/app/admin/social/notificationsActions.php?type=sendPollOfDay': nothing,
+  '/app/admin/social/notificationsActions.php?type=sendPollOfDay': plain,
   '/app/admin/games_events/davovidirActions.php?action=showPage':
     'statusCode error dataRequest(id_user pseudo profile_img gender speech)',
   '/app/admin/games_events/davovidirActions.php?action=setParticipation': nothing,
@@ -54,6 +51,7 @@ export const replies: Words = {
     'dataContentRemain dataContents(id profile_img pseudoUser subject date duration)',
   '/app/admin/contents/contents.php?getUnderContents': `dataContents(${seen})`,
   '/app/admin/contents/contents.php?loadContentsProfile': `dataContents(${seen})`,
+  '/app/admin/contents/contents.php?loadContentsProfile&notLoadMsg': `dataContents(${seen}) dataMessages(${seen})`,
   '/app/admin/contents/contents.php?loadContentsProfileType': `dataContents(${seen})`,
   '/app/admin/contents/contents.php?showSuspiciousContents': `dataContents(${seen})`,
   '/app/admin/contents/contentsActions.php': plain,
@@ -142,6 +140,8 @@ export const replies: Words = {
     'dataQuestions(id pseudo profile_img category question answer1 answer2 answer3 answer4 goodAnswer media)',
   '/app/admin/games_events/quizzPending.php?type=treat': nothing,
   '/app/admin/utils/reports.php': plain,
+  '/app/admin/utils/reports.php?deleteReport': nothing,
+  '/app/admin/utils/reports.php?updateReport': nothing,
   '/app/admin/utils/reports.php?loadMainPage': `statusCode error dataReports(untreatedCount treatedCount untreated(${reported}) treated(${reported})) dataUsersPinned(id tag)`,
   '/app/admin/utils/reports.php?loadHistory':
     'statusCode error dataUser(profile_img nom pseudo totalReports treated) dataHistory(id type pseudoUser message params1 picture date) dataReports(id id_user pseudoUser profileImgUser type report_type id_object reportMsg treated treatedBy date)',
