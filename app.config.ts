@@ -12,6 +12,17 @@ const {
   EXPO_PUBLIC_SERVER_URL: server,
 } = process.env;
 
+// What members share from elsewhere is fetched from known hosts alone.
+const hosts = {
+  songs: process.env.EXPO_PUBLIC_SONG_HOSTS,
+  GIFs: process.env.EXPO_PUBLIC_GIF_HOSTS,
+  films: process.env.EXPO_PUBLIC_FILM_HOSTS,
+};
+const missing = Object.entries(hosts).flatMap(([what, known]) => (known ? [] : what));
+if (server && missing.length > 0) {
+  console.warn(`Without their hosts among the settings, members get no ${missing.join(', ')}.`);
+}
+
 /** What each service or facility changes in the native projects. */
 const plugins: ExpoConfig['plugins'] = [
   ['expo-font', { fonts: readdirSync('assets/fonts').map((font) => `./assets/fonts/${font}`) }],

@@ -106,7 +106,7 @@ test('at Christmas a member opens a gift, and catches another before a friend do
   await has(page, 2480 + gigs + 150);
 });
 
-test('two members bet at the roulette, one wins, and both take home what is theirs', async ({
+test('two members bet at the roulette, one wins, and what is on the table waits for both', async ({
   page,
   member,
   service,
@@ -137,7 +137,7 @@ test('two members bet at the roulette, one wins, and both take home what is thei
   await press(page, '17, 20');
   await press(page, 'Annuler la mise');
   // Lost on its way, it is sent again.
-  await service.fault(`${acting}?action=setGigsCurrent`, 'garble', { times: 1 });
+  await service.fault(`${acting}?action=setGigsCurrent`, 'cut', { times: 1 });
   await press(page, 'Noir x2');
   await expect(page.getByText('100 misés')).toBeVisible();
   await press(hugo, 'Jeton de 100');
@@ -156,8 +156,14 @@ test('two members bet at the roulette, one wins, and both take home what is thei
   await expect(hugo.getByText('Meilleur gain : 600')).toBeVisible();
   await service.switch({ pace: 20 });
 
-  await press(page, 'Fermer');
-  await has(page, 2480 - 100 + 600);
-  await press(hugo, 'Fermer');
-  await has(hugo, 300 - 100);
+  for (const [phone, left, onTable] of [
+    [page, 2480 - 500, 500 - 100 + 600],
+    [hugo, 300 - 150, 150 - 100],
+  ] as const) {
+    await press(phone, 'Fermer');
+    await open(phone, 'Roulette');
+    await expect(phone.getByLabel(`Sur la table : ${onTable}`)).toBeVisible();
+    await press(phone, 'Fermer');
+    await has(phone, left);
+  }
 });

@@ -10,8 +10,12 @@ async function takePart(page: Page) {
   await press(page, 'Participer');
   await press(page, 'Commencer à découvrir des profils');
   await expect(page.getByText('Choisis-en au moins trois')).toBeVisible();
-  for (const hobby of ['Musique', 'Cuisine', 'Photo']) await press(page, hobby);
-  await expect(page.getByText('Mes centres d’intérêt (3/5)')).toBeVisible();
+  await press(page, 'Musique');
+  await press(page, 'Enregistrer');
+  await expect(page.getByText('Choisis d’abord au moins trois centres d’intérêt')).toBeVisible();
+  for (const hobby of ['Cuisine', 'Photo']) await press(page, hobby);
+  await press(page, 'Enregistrer');
+  await expect(page.getByText('Tes critères sont enregistrés')).toBeVisible();
 }
 
 test('two adults like each other in the love game, and one writes to the other', async ({
@@ -24,7 +28,6 @@ test('two adults like each other in the love game, and one writes to the other',
   await takePart(hugo);
   await signIn(page, 'camille');
   await takePart(page);
-  await press(page, 'Retour');
 
   // An answer that comes after its screen was left leads nowhere.
   const act = '/app/events/razareroActions.php';
@@ -41,7 +44,6 @@ test('two adults like each other in the love game, and one writes to the other',
   await press(page, 'Liker');
   await expect(page.getByText('Hugo', { exact: true })).toBeHidden();
 
-  await press(hugo, 'Retour');
   await press(hugo, 'Commencer à découvrir des profils');
   await expect(hugo.getByText('Camille', { exact: true })).toBeVisible();
   await press(hugo, 'Liker');

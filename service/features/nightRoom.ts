@@ -194,10 +194,12 @@ export const nightRoom: Feature = {
       for (const party of parties.values()) party.leave(connection);
     },
 
+    onConnectedSocket(event) {
+      if (recordOf(event.payload).page === 'ZuzozOdovJustPrice')
+        inParty(event, (party, seat) => party.arrive(seat, event.connection));
+    },
     zuzozodov_justprice_play: playing((party, seat, { number }) => party.guess(seat, number)),
-    ZUZOZODOV_JUST_PRICE_ASK_INFOS_CURRENT_PARTY: playing((party, seat, _, { connection }) =>
-      party.ask(seat, connection),
-    ),
+    ZUZOZODOV_JUST_PRICE_ASK_INFOS_CURRENT_PARTY: playing((party, seat) => party.ask(seat)),
     ZUZOZODOV_JUST_PRICE_SENDED_INFOS_CURRENT_PARTY: playing((party, seat, data) =>
       party.answer(seat, { ...data, idUser: seat.id }),
     ),
@@ -353,19 +355,19 @@ function tellParty({ world }: NightRoom, { players, infos: infosParty }: JustPri
   }
 }
 
-/** For events of a player to the party that they are in. */
-function playing(
-  act: (party: JustPrice, seat: Seat, data: Record<string, unknown>, event: LiveEvent) => void,
-) {
-  return (event: LiveEvent) => {
-    const member = event.world.members.get(event.from ?? 0);
-    if (!member) return;
-    const seat = nightRoomIn(event.world).seatOf(member);
-    const party = [...justPrices(event.world).parties.values()].findLast(({ players }) =>
-      players.includes(seat),
-    );
-    if (party) act(party, seat, recordOf(dataOf(event.payload)), event);
-  };
+/** The party that whoever says something is in. */
+function inParty({ from, world }: LiveEvent, act: (party: JustPrice, seat: Seat) => void): void {
+  const member = world.members.get(from ?? 0);
+  if (!member) return;
+  const seat = nightRoomIn(world).seatOf(member);
+  const parties = [...justPrices(world).parties.values()];
+  const party = parties.findLast(({ players }) => players.includes(seat));
+  if (party) act(party, seat);
+}
+
+function playing(act: (party: JustPrice, seat: Seat, data: Record<string, unknown>) => void) {
+  return (event: LiveEvent) =>
+    inParty(event, (party, seat) => act(party, seat, recordOf(dataOf(event.payload))));
 }
 
 /** Between so many seconds, as fast as sample members are now. */

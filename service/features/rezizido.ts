@@ -1,6 +1,6 @@
 import type { Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
-import { bets, openBet } from '../records/bets';
+import { openBet } from '../records/bets';
 import { pay } from '../trades';
 
 /** Heads or tails: while the switch is on, one bet follows the other. */
@@ -21,13 +21,6 @@ export const rezizido: Feature = {
       if (!refusal) bet.stakes.set(member.id, { side, gigs });
       return refusal;
     }),
-
-    '/app/events/rezizidoActions.php?type=result'({ member, world }) {
-      const isOpen = openBet(world)?.stakes.has(member.id);
-      const result = bets(world).results.get(member.id);
-      if (isOpen || !result) return refuse(4, 'Pas encore de résultat', 'No result yet');
-      return { statusCode: 1, ...result };
-    },
   },
 
   events: {

@@ -1,4 +1,4 @@
-import type { Call, Feature } from '../feature';
+import type { Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { dataOf, recordOf, signed } from '../relays';
 import { pay } from '../trades';
@@ -50,15 +50,11 @@ class Table {
   }
 
   /** The member's Doro go back to them. */
-  cashOut(id: number): number {
-    const seat = this.seats.get(id);
-    if (!seat) return 0;
-    const gigs = seat.balance;
-    this.world.person(id).gigs += gigs;
+  #cashOut(id: number, seat: Seat): void {
+    this.world.person(id).gigs += seat.balance;
     seat.balance = 0;
     seat.hasLeft = true;
     if (!this.isOpen || !seat.bet.length) this.seats.delete(id);
-    return gigs;
   }
 
   #tick(): void {
@@ -66,7 +62,7 @@ class Table {
     const present = new Set(this.lines.values());
     for (const [id, seat] of this.seats) {
       seat.goneAt = present.has(id) ? null : (seat.goneAt ?? now);
-      if (seat.goneAt !== null && now - seat.goneAt > GRACE) this.cashOut(id);
+      if (seat.goneAt !== null && now - seat.goneAt > GRACE) this.#cashOut(id, seat);
     }
     if (this.isOpen && this.left === 0) this.#draw();
     else if (!this.isOpen && this.seats.size && now - this.#since > PAUSE) this.#open();
@@ -164,11 +160,6 @@ export const roulette: Feature = {
       Object.assign(seat, { bet, balance });
       return undefined;
     },
-
-    '/app/events/rouletteActions.php?action=leave': ({ member, world }: Call) => ({
-      statusCode: 1,
-      gigs: tables(world).cashOut(member.id),
-    }),
   },
 
   events: {

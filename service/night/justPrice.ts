@@ -5,7 +5,7 @@ import { putAtStake } from '../trades';
 
 const PREFIX = 'ZUZOZODOV_JUST_PRICE_';
 /** Milliseconds: the way into a party, a turn with what may be lost on the way, and a guess being shown. */
-const INTRO = 4000;
+const INTRO = 6000;
 const TURN = 23_000;
 const SHOWN = 1800;
 /** So long the phones have to tell how it ended. */
@@ -80,13 +80,17 @@ export class JustPrice {
     this.#timers.after(this.room.isSample(by) ? 0 : REPORT, () => this.#reportFor(by));
   }
 
-  /** A player asks how the party stands: the opponent answers, unless it is over. */
-  ask(by: Seat, connection: string): void {
+  arrive(by: Seat, connection: string): void {
     this.#lines.set(connection, by);
+  }
+
+  /** A player asks how the party stands: the opponent answers, unless it is over. */
+  ask(by: Seat): void {
     const other = this.other(by);
     const idUser = other.id;
     const isOver = this.found !== null || this.told !== null;
     if (!isOver && !this.room.isSample(other)) {
+      if (![...this.#lines.values()].includes(other)) this.#miss(other);
       return this.#say(other.member.id, `${PREFIX}ASK_INFOS_CURRENT_PARTY`, {
         idUser: by.id,
         idElseUser: idUser,
@@ -159,10 +163,11 @@ export class JustPrice {
     this.room.world.connected.toMember(to, event, data);
   }
 
-  #miss({ id: idUser, ...seat }: Seat): void {
+  /** Both hear of it: who is back already says so to the other. */
+  #miss({ id: idUser }: Seat): void {
     if (this.told !== null || this.found) return;
     for (const { member } of this.players) {
-      if (member !== seat.member) this.#say(member.id, `${PREFIX}NOTIFY_INACTIVE_USER`, { idUser });
+      this.#say(member.id, `${PREFIX}NOTIFY_INACTIVE_USER`, { idUser });
     }
   }
 

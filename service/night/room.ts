@@ -151,6 +151,8 @@ export class NightRoom {
       type,
       message: text,
       date: ago(date, { world: this.world, member: reader, here: '' }),
+      // Whoever has written since has read it.
+      seen: Number(this.lines.some((other) => other.id > id && other.by !== by)),
       status: 1,
       ...result,
     };

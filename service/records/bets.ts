@@ -20,14 +20,16 @@ interface Bet {
 
 interface Bets {
   open: Bet | null;
-  /** By member: how their last bet ended. */
-  results: Map<number, { side: number; won: number }>;
+  /** The last one, and what has come up. */
+  closed: (Bet & { side: number }) | null;
 }
 
-export const bets = perWorld<Bets>(() => ({ open: null, results: new Map() }));
+const bets = perWorld<Bets>(() => ({ open: null, closed: null }));
 
 /** People of the sample world who always bet. */
 const REGULARS = 12;
+/** So long everybody can see what has come up, until the next one opens. */
+const PAUSE = 30_000;
 
 export function openBet(world: World): Bet | null {
   const own = bets(world);
@@ -37,9 +39,11 @@ export function openBet(world: World): Bet | null {
     Object.assign(own.open, { lasts, endsAt: Date.now() + lasts * 1000 });
   }
   if (own.open && Date.now() >= own.open.endsAt) {
-    settle(world, own.open);
+    own.closed = { ...own.open, side: settle(world, own.open) };
     own.open = null;
-  } else if (!own.open && lasts) {
+  }
+  if (own.closed && Date.now() > own.closed.endsAt + PAUSE) own.closed = null;
+  if (!own.open && !own.closed && lasts) {
     own.open = {
       lasts,
       endsAt: Date.now() + lasts * 1000,
@@ -52,26 +56,27 @@ export function openBet(world: World): Bet | null {
 }
 
 /** Draws, and pays each winner once. */
-function settle(world: World, { stakes, rating }: Bet): void {
+function settle(world: World, { stakes, rating }: Bet): number {
   const side = world.switches.drawn ?? anyOf([1, 2])!;
   for (const [id, stake] of stakes) {
-    const won = stake.side === side ? Math.floor(stake.gigs * rating + 1e-9) : 0;
-    world.person(id).gigs += won;
-    bets(world).results.set(id, { side, won });
+    if (stake.side === side) world.person(id).gigs += Math.floor(stake.gigs * rating + 1e-9);
   }
+  return side;
 }
 
 /** For what the app asks now and then. */
 export function betNews({ member, world }: Pick<Call, 'member' | 'world'>) {
-  const bet = openBet(world);
+  const open = openBet(world);
+  const bet = open ?? bets(world).closed;
   if (!bet) return { isOpenedRezizido: 0 };
   const own = bet.stakes.get(member.id);
   return {
-    isOpenedRezizido: 1,
+    isOpenedRezizido: Number(open !== null),
     rezizidoInfos: {
-      remainTime: Math.ceil((bet.endsAt - Date.now()) / 1000),
+      remainTime: Math.max(0, Math.ceil((bet.endsAt - Date.now()) / 1000)),
       participants: String(REGULARS + bet.stakes.size),
       rating: bet.rating,
+      side: 'side' in bet ? bet.side : undefined,
     },
     choosedBet: own?.side ?? 0,
     betValue: own?.gigs ?? 0,

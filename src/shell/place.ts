@@ -1,8 +1,9 @@
-import type { InitialState, NavigationState, PartialState } from '@react-navigation/native';
+import type { InitialState } from '@react-navigation/native';
 import { keepOwnForReload, ownKeptForReload } from '../shared/net/reload';
 import { id, list, read, record } from '../shared/net/shapes';
 import { added } from '../shared/open/added';
 import { navigationRef } from '../shared/open/navigation';
+import { tabInFront } from '../shared/open/useInFront';
 
 const Routes = list(record({ name: id, params: read((params) => params as object, {}) }));
 
@@ -18,13 +19,10 @@ keepOwnForReload('place', () => {
   if (tabs?.name !== 'TabsStack') return [];
   const end = screens.findIndex(({ name, params }) => !isPage(name, params));
   return [
-    { name: tabs.name, params: { screen: shownIn(tabs.state) } },
+    { name: tabs.name, params: { screen: tabInFront() } },
     ...(end < 0 ? screens : screens.slice(0, end)),
   ];
 });
-
-const shownIn = (state: NavigationState | PartialState<NavigationState> | undefined) =>
-  state?.routes[state.index ?? 0]?.name;
 
 /** A screen that its parameters alone can open again. Calls and the like have no header. */
 function isPage(name: string, params: object = {}): boolean {

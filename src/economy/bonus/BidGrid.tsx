@@ -38,6 +38,7 @@ export function BidGrid({ grid, stake, onTried }: BidGridProps) {
     trade({
       path: '/app/economy/gigsBid.php',
       fields: { action: 'getGigsBid', caseNumberBidChoosen: cell.number },
+      unread: true,
       gain: cell.gigs,
       onDone() {
         setPicked(cell);

@@ -33,6 +33,7 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
     path: '/app/economy/gigsBid.php',
     fields: { action: 'check' },
     shape: State,
+    bare: true,
     onLoaded({ userBid, bidGrid: grid, gigsBetNumber: stake }) {
       if (userBid && grid.length) setStaked({ grid, stake });
     },

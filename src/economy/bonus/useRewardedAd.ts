@@ -29,6 +29,7 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
     trade({
       path,
       fields: { action: 'seeAdsConfirm' },
+      unread: true,
       gain: adReward,
       onDone() {
         owedIn = null;

@@ -2,7 +2,7 @@ import { deviceFacts } from '../../platform/device';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { perStay } from '../../shared/net/session';
-import { mustList, record } from '../../shared/net/shapes';
+import { list, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { dispatch, useStore } from '../../shared/state/store';
 import { chestKinds } from '../chestKinds';
@@ -12,7 +12,7 @@ import { gigsAmong, RewardShown, takeContents } from './rewards';
 /** Chests that are about to be opened: the next try goes on from there. Until then the member holds them. */
 const begun = perStay(new Set<number>());
 
-const Opened = record({ rewards: mustList(RewardShown) });
+const Opened = record({ rewards: list(RewardShown) });
 
 /** Opens a chest of one kind, in two steps: it is chosen from those that the member holds, and opened. */
 export function useChest(chest: number) {

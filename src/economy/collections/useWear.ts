@@ -46,6 +46,7 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
     return {
       path,
       fields: { type, value },
+      unread: true,
       arrival: seenWith(kind, next),
       sheet,
       now: () => put(kind, next),

@@ -11,7 +11,7 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { BadgesAdherant } from './texts';
 import type { GradeStatus } from './useGradeStatus';
-import { Status } from './useGradeStatus';
+import { settingOf, Status } from './useGradeStatus';
 
 type Setting = {
   [Name in keyof GradeStatus]: GradeStatus[Name] extends boolean ? Name : never;
@@ -71,10 +71,9 @@ export function Preferences({ grade, status, onChange }: PreferencesProps) {
   const wanted = useRef(new Map<Setting, boolean>());
   const show = (setting: Setting, on: boolean) => onChange((now) => ({ ...now, [setting]: on }));
   const [send] = useRequest(({ setting, field, isTurned }: Preference, on: boolean) => ({
-    path: '/app/economy/premiumLoad.php',
-    fields: { [field]: Number(on !== Boolean(isTurned)) },
+    ...settingOf({ [field]: Number(on !== Boolean(isTurned)) }),
     arrival: seenIn(
-      { path: '/app/economy/gradeLoad.php', shape: Status },
+      { path: '/app/economy/gradeLoad.php', shape: Status, bare: true },
       (now) => now[setting] === on,
     ),
     now: () => show(setting, on),

@@ -1,7 +1,16 @@
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
+import type { Fields } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
-import { flag, number, record, text, textOrNull, there } from '../../shared/net/shapes';
+import {
+  flag,
+  number,
+  numberOrNull,
+  record,
+  text,
+  textOrNull,
+  there,
+} from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { highestGrade } from '../../shared/state/grades';
 import { changeOwnRecord } from '../../shared/state/ownRecord';
@@ -34,6 +43,7 @@ export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
     fields: { deviceID },
     of: deviceID,
     shape: Status,
+    bare: true,
     onLoaded(status) {
       dispatch({ type: 'SET_GRADE', value: highestGrade(status) });
       const { colorWonVIP } = status;
@@ -45,6 +55,16 @@ export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
     },
   });
 }
+
+const Code = record({ statusCode: numberOrNull });
+
+/** What a holder sets is kept, whatever the service answers but 0. */
+export const settingOf = (fields: Fields) => ({
+  path: '/app/economy/premiumLoad.php',
+  fields,
+  bare: true,
+  shape: (answer: unknown) => (Code(answer)?.statusCode === 0 ? undefined : true),
+});
 
 export const endOf = (status: GradeStatus) => ({
   premium: status.expirePremium,

@@ -35,8 +35,10 @@ export default function Doro({ route, navigation }: ScreenProps<'Doro'>) {
     fields: { deviceID },
     of: deviceID,
     shape: ShopShape,
+    bare: true,
     onLoaded(loaded) {
-      dispatch({ type: 'SET_USER_CHEST', value: loaded.userChest });
+      const { userChest } = loaded;
+      if (userChest) dispatch({ type: 'SET_USER_CHEST', value: userChest });
       if (!hasArrived.current) arrive(loaded);
       hasArrived.current = true;
     },

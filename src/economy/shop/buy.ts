@@ -10,15 +10,10 @@ interface Purchase {
   /** Told once it is the member's. */
   bought: string;
   onBought: () => void;
-  /** They have it already, from another device. */
-  onOwned?: () => void;
 }
 
-/** What the service answers to who has it already. */
-const owned = 3;
-
 /** From its sheet, which then closes. */
-export const buy = ({ fields, price, bought, onBought, onOwned }: Purchase): Request<unknown> =>
+export const buy = ({ fields, price, bought, onBought }: Purchase): Request<unknown> =>
   trade({
     path: '/app/economy/gigsActions.php',
     fields,
@@ -28,9 +23,6 @@ export const buy = ({ fields, price, bought, onBought, onOwned }: Purchase): Req
       onBought();
       showToast(bought, 'long');
     },
-    onRefused(code) {
-      if (code === owned) onOwned?.();
-      // Others may be for sale by now.
-      shopOutdated.send();
-    },
+    // Others may be for sale by now, or it is theirs already.
+    onRefused: () => shopOutdated.send(),
   });

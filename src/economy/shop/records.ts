@@ -17,7 +17,7 @@ export const Shop = record({
   hat: orNull(BadgeInfo),
   userPackOpinionEmojis: list(text),
   userSuccess: list(text),
-  userChest: HeldChests,
+  userChest: orNull(HeldChests),
   /** The member hasn't bid yet today. */
   userBid: flag,
   isUserFirstVisit: flag,

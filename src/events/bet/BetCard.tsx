@@ -15,7 +15,7 @@ import { counted, grouped } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useSecondsTo } from '../useSecondsTo';
 import type { Bet } from './bet';
-import { changeBet, openBet } from './bet';
+import { changeBet, gainOf, openBet } from './bet';
 import { ground } from './look';
 import { Rezizido } from './texts';
 
@@ -81,8 +81,8 @@ function Countdown({ bet: { endsAt, side } }: { bet: Bet }) {
 function Sides({ bet }: { bet: Bet }) {
   const texts = useTexts(Rezizido);
   const { or, retry } = useTexts(Main);
-  const { phase, side, stake, rating, result, isLost } = bet;
-  const drawn = phase === 'drawn' ? result?.side : undefined;
+  const { phase, side, stake, rating, isLost } = bet;
+  const drawn = phase === 'drawn' ? bet.drawn : 0;
   const names = { 1: texts.heads, 2: texts.tails };
 
   const button = (of: 1 | 2) => (
@@ -130,7 +130,7 @@ function Sides({ bet }: { bet: Bet }) {
             </View>
             {phase !== 'open' && (
               <Text role="status" center weight="semi">
-                {drawn === 1 || drawn === 2 ? `${texts.cameUp} ${names[drawn]}` : texts.drawing}
+                {drawn ? `${texts.cameUp} ${names[drawn]}` : texts.drawing}
               </Text>
             )}
           </>
@@ -156,10 +156,10 @@ function Dot({ spins, isLit, late }: DotProps) {
   );
 }
 
-function Told({ bet: { side, stake, result } }: { bet: Bet }) {
+function Told({ bet: { side, stake, rating, drawn } }: { bet: Bet }) {
   const texts = useTexts(Rezizido);
   const { close } = useTexts(Main);
-  const hasWon = side === result?.side;
+  const hasWon = side === drawn;
   return (
     <Motion motion="fade" role="status" style={styles.told}>
       <Text size="dialog" center>
@@ -167,7 +167,7 @@ function Told({ bet: { side, stake, result } }: { bet: Bet }) {
       </Text>
       <Text center>
         {hasWon
-          ? `${texts.youWon} ${grouped(result!.won)} Doro`
+          ? `${texts.youWon} ${grouped(gainOf(stake, rating))} Doro`
           : `${texts.youLost} ${grouped(stake)} Doro`}
       </Text>
       <Button ground="loggedOut" label={close} onPress={() => openBet.set(null)} />

@@ -1,16 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
 import { watchFront } from '../../platform/appState';
 import { useAppEvent } from '../../shared/ask/appSocket';
-import { trade } from '../../shared/ask/trade';
-import { useRequest } from '../../shared/ask/useRequest';
-import { tabPressedAgain } from '../../shared/state/signals';
+import { newsWanted, tabPressedAgain } from '../../shared/state/signals';
 import { playSound } from '../../shared/ui/sounds';
 import { useTone } from '../../shared/ui/useTone';
-import { BetResult, changeBet, openBet } from './bet';
+import { changeBet, openBet } from './bet';
 
 /** How many milliseconds the coin spins at least, and how long its side is shown alone. */
 const spins = 8000;
 const shows = 2000;
+/** What has come up is asked for so often, and for so long. */
+const again = 4000;
+const patience = 30_000;
 
 const toTop = () => tabPressedAgain.send('Home');
 
@@ -20,22 +21,9 @@ let isAnnounced = false;
 /** The bet goes on behind whatever is open: its time runs out, the service tells the side. */
 export default function BetLife() {
   const bet = openBet.useValue();
-  const { phase, endsAt = 0, side, result, isLost = false } = bet ?? {};
+  const { phase, endsAt = 0, side, drawn = 0, isLost = false } = bet ?? {};
   const isOpen = phase === 'open';
   const isDrawing = phase === 'drawing';
-
-  const [ask] = useRequest(() =>
-    trade({
-      path: '/app/events/rezizidoActions.php',
-      fields: { type: 'result' },
-      shape: BetResult,
-      silent: true,
-      onDone: (told) => changeBet(() => ({ result: told })),
-      onRefused: () => changeBet(() => ({ isLost: true })),
-      onFailed: () => changeBet(() => ({ isLost: true })),
-    }),
-  );
-  const askResult = useEffectEvent(() => void ask());
 
   useTone(isDrawing && !isLost ? 'ding_rezizido' : null);
 
@@ -62,15 +50,23 @@ export default function BetLife() {
     return () => clearTimeout(soon);
   }, [isOpen, endsAt]);
 
-  const isKnown = Boolean(result);
+  const isKnown = drawn !== 0;
+  const isAwaited = isDrawing && !isKnown && !isLost;
   useEffect(() => {
-    if (isDrawing && !isKnown && !isLost) askResult();
-  }, [isDrawing, isKnown, isLost]);
+    if (!isAwaited) return;
+    newsWanted.send();
+    const ask = setInterval(() => newsWanted.send(), again);
+    const end = setTimeout(() => changeBet(() => ({ isLost: true })), patience);
+    return () => {
+      clearInterval(ask);
+      clearTimeout(end);
+    };
+  }, [isAwaited]);
 
   // Each phase leads to the next one when its time is up; the draw also waits for what has come up.
   const goOn = useEffectEvent(() => {
     if (isOpen && !side) return openBet.set(null);
-    if (isDrawing) playSound(side === result?.side ? 'good_answer' : 'bad_answer');
+    if (isDrawing) playSound(side === drawn ? 'good_answer' : 'bad_answer');
     changeBet(() => ({ phase: isOpen ? 'drawing' : isDrawing ? 'drawn' : 'told' }));
   });
   useEffect(() => {

@@ -1,10 +1,11 @@
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { flag, number, numberOr, orNull, record } from '../../shared/net/shapes';
+import { changed, flag, number, numberOr, orNull, record } from '../../shared/net/shapes';
 
 /** 1 heads, 2 tails; 0 neither yet. */
 export type Side = 0 | 1 | 2;
+const Side = changed(number, (side): Side => (side === 1 || side === 2 ? side : 0));
 
 /** The heads-or-tails bet that runs. */
 export interface Bet {
@@ -17,14 +18,11 @@ export interface Bet {
   side: Side;
   stake: number;
   phase: 'open' | 'drawing' | 'drawn' | 'told';
-  result: BetResult | null;
-  /** The service didn't tell what has come up. */
+  /** What has come up, once the service has told. */
+  drawn: Side;
+  /** It hasn't for too long. */
   isLost: boolean;
 }
-
-/** `won`: what the member gets, in Doro. */
-export const BetResult = record({ side: number, won: number });
-export type BetResult = Read<typeof BetResult>;
 
 /** Both feeds show it. */
 export const openBet = perStay(sharedValue<Bet | null>(null));
@@ -38,25 +36,36 @@ export function changeBet(change: (now: Bet) => Partial<Bet>): void {
 /** What the service tells of it now and then. */
 export const BetNews = record({
   isOpenedRezizido: flag,
-  rezizidoInfos: orNull(record({ remainTime: number, participants: number, rating: numberOr(1) })),
-  choosedBet: number,
+  rezizidoInfos: orNull(
+    record({
+      remainTime: number,
+      participants: number,
+      rating: numberOr(1),
+      /** Only once it is closed. */
+      side: Side,
+    }),
+  ),
+  choosedBet: Side,
   betValue: number,
 });
 export type BetNews = Read<typeof BetNews>;
 
-/** One that is shown already goes on by itself. */
+/** One that is shown already goes on by itself, but for what has come up. */
 export function followBet(news: BetNews): void {
-  const { isOpenedRezizido: isOpen, rezizidoInfos: infos, choosedBet, betValue } = news;
-  if (!isOpen || !infos || openBet.get()) return;
-  const { remainTime, ...rest } = infos;
+  const { isOpenedRezizido: isOpen, rezizidoInfos: infos, choosedBet: side, betValue } = news;
+  if (!infos) return;
+  const { remainTime, side: drawn, ...rest } = infos;
+  const shown = openBet.get();
+  if (shown?.phase === 'drawing' && drawn) changeBet(() => ({ drawn, isLost: false }));
+  if (shown || !isOpen) return;
   openBet.set({
     ...rest,
     // A second more, so that the service has drawn by then.
     endsAt: Date.now() + (remainTime + 1) * 1000,
-    side: choosedBet === 1 || choosedBet === 2 ? choosedBet : 0,
+    side,
     stake: betValue,
     phase: 'open',
-    result: null,
+    drawn: 0,
     isLost: false,
   });
 }

@@ -5,6 +5,7 @@ import { wantsCalm } from '../../platform/reducedMotion';
 import { sendToAll } from '../../shared/ask/appSocket';
 import { useSteps } from '../../shared/basics/useSteps';
 import { session } from '../../shared/net/session';
+import { useTabInFront } from '../../shared/open/useInFront';
 import { getState } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
@@ -33,6 +34,8 @@ export default function InTheAir({ gift }: { gift: FallingGift }) {
   const isCaught = winner !== null;
   const farthest = width / 2 - 50;
   const pause = isCaught && (paused as ViewStyle);
+  // Elsewhere it falls on, out of sight and reach.
+  const isElsewhere = (useTabInFront() ?? 'Home') !== 'Home';
 
   useEffect(() => playSound('tovrenoel_sound_gift'), []);
   useEffect(() => {
@@ -47,7 +50,7 @@ export default function InTheAir({ gift }: { gift: FallingGift }) {
   }
 
   return (
-    <View style={styles.sky}>
+    <View aria-hidden={isElsewhere} style={[styles.sky, isElsewhere && styles.away]}>
       <Motion motion="sink" style={[styles.way, wantsCalm() ? styles.calm : styles.gone, pause]}>
         <Motion
           motion="sway"
@@ -97,6 +100,7 @@ const paused = { animationPlayState: 'paused' };
 
 const styles = StyleSheet.create({
   sky: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' } as object,
+  away: { transform: [{ translateX: 10_000 }] },
   // Higher than the screen by the gift itself, which begins above it.
   way: {
     position: 'absolute',

@@ -36,6 +36,7 @@ function claim(gift: Caught['gift']): void {
     trade({
       path: '/app/events/christmasGiftActions.php',
       fields: { type: 'getChristmasGiftHome', idGift: gift.id },
+      unread: true,
       gain: isGigs ? gift.value : 0,
       onDone() {
         if (!isGigs) dispatch({ type: 'ADD_USER_CHEST', value: simple });

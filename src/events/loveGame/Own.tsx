@@ -27,6 +27,7 @@ export function Own() {
   const [quit, quitting] = useRequest(() => ({
     path: act,
     fields: { action: 'unregisterUser' },
+    unread: true,
     onDone() {
       showToast(words.unregistered);
       leave();

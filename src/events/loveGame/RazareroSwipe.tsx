@@ -11,9 +11,6 @@ import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import { newsMissed } from '../../shared/state/signals';
-import { Followed } from '../../shared/ui/Followed';
-import type { Spot } from '../../shared/ui/Followed.types';
-import { home } from '../../shared/ui/Followed.types';
 import { Moving } from '../../shared/ui/Moving';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { StateView } from '../../shared/ui/StateView';
@@ -151,37 +148,34 @@ function RazareroSwipe() {
           }
           const press = (likes: boolean) => !leaving && void choose(person, likes);
           return (
-            <WithArrows key={person.id} onArrow={press}>
-              <Moving over={leaveTime} style={[styles.way, { opacity: leaving ? 0 : 1 }]}>
-                <Followed
-                  way="sideways"
-                  at={leaving ? leaning({ ...home, x: leaving.likes ? 420 : -420 }) : home}
-                  within={leaning}
-                  disabled={leaving !== null}
-                  onThrown={(to) => press(to === -1)}
-                  style={styles.whole}
-                >
-                  <PersonCard person={person}>
-                    <RoundButton
-                      icon="close"
-                      label={words.pass}
-                      size={32}
-                      color="rgb(222, 27, 47)"
-                      onPress={() => press(false)}
-                      style={[styles.choice, { backgroundColor: backgroundContentMain }]}
-                    />
-                    <RoundButton
-                      icon="heart"
-                      label={words.like}
-                      size={36}
-                      color="rgb(255, 0, 111)"
-                      onPress={() => press(true)}
-                      style={[styles.choice, { backgroundColor: backgroundContentMain }]}
-                    />
-                  </PersonCard>
-                </Followed>
+            <InTurn key={person.id}>
+              <Moving
+                over={leaveTime}
+                style={[
+                  styles.way,
+                  !leaving ? styles.stays : leaving.likes ? styles.liked : styles.passed,
+                ]}
+              >
+                <PersonCard person={person}>
+                  <RoundButton
+                    icon="close"
+                    label={words.pass}
+                    size={32}
+                    color="rgb(222, 27, 47)"
+                    onPress={() => press(false)}
+                    style={[styles.choice, { backgroundColor: backgroundContentMain }]}
+                  />
+                  <RoundButton
+                    icon="heart"
+                    label={words.like}
+                    size={36}
+                    color="rgb(255, 0, 111)"
+                    onPress={() => press(true)}
+                    style={[styles.choice, { backgroundColor: backgroundContentMain }]}
+                  />
+                </PersonCard>
               </Moving>
-            </WithArrows>
+            </InTurn>
           );
         }}
       </Loaded>
@@ -189,43 +183,30 @@ function RazareroSwipe() {
   );
 }
 
-function leaning({ x }: Spot): Spot {
-  'worklet';
-  return { x, y: 0, scale: 1, turn: x / 20 };
-}
-
-/** Each card takes the focus over from the one before: the arrows choose, and a screen reader goes on. */
-function WithArrows({
-  onArrow,
-  children,
-}: {
-  onArrow: (right: boolean) => void;
-  children: ReactNode;
-}) {
+/** Each card takes the focus over from the one before, so that a screen reader goes on. */
+function InTurn({ children }: { children: ReactNode }) {
   const place = useRef<View>(null);
   const isInFront = useInFront();
   useEffect(() => {
     if (isInFront) place.current?.focus();
   }, [isInFront]);
-  const keys = {
-    onKeyDown({ key }: KeyboardEvent) {
-      if (key === 'ArrowRight' || key === 'ArrowLeft') onArrow(key === 'ArrowRight');
-    },
-  };
   return (
-    <View ref={place} tabIndex={-1} {...keys} style={styles.card}>
+    <View ref={place} tabIndex={-1} style={styles.card}>
       {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  way: { flex: 1, overflow: 'hidden' },
-  whole: { flex: 1 },
+  way: { flex: 1 },
+  stays: { transform: [{ translateX: 0 }, { rotate: '0deg' }] },
+  liked: { opacity: 0, transform: [{ translateX: 420 }, { rotate: '20deg' }] },
+  passed: { opacity: 0, transform: [{ translateX: -420 }, { rotate: '-20deg' }] },
   card: {
     flex: 1,
     marginHorizontal: 10,
     marginTop: 12,
+    overflow: 'hidden',
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -50,7 +50,7 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
   const [isTyping, setTyping] = useState(false);
 
   const outbox = outboxTo(me, leave);
-  const send = (said: Said) => outbox.write(said, { ...sideOf(me), date: '1s' });
+  const send = (said: Said) => outbox.write(said, { ...sideOf(me), date: '1s', seen: false });
 
   const [play, paying] = useRequest((song: DataSong) =>
     trade({

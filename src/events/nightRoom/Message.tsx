@@ -40,7 +40,17 @@ export function Message({ me, message, enters, still, view, onFailure }: Message
   const [isDated, setDated] = useState(message.date !== '1s');
   // Decided once, so that it never moves again.
   const [isNew] = useState(enters);
-  const { type, id_user: idUser, pseudo, profileImg, anonymous, status, file, date } = message;
+  const {
+    type,
+    id_user: idUser,
+    pseudo,
+    profileImg,
+    anonymous,
+    status,
+    file,
+    date,
+    seen,
+  } = message;
   if (type === 'finishDuel' || type === 'finishJustPrice')
     return <ResultLine me={me} message={message} />;
   if (!['text', 'image', 'audio'].includes(type)) return null;
@@ -60,7 +70,7 @@ export function Message({ me, message, enters, still, view, onFailure }: Message
       sharedMsg: picture?.uri,
     });
   }
-  const hold = fail ?? (own || status !== 'sent' || still ? undefined : () => void report());
+  const hold = fail ?? (own || status !== 'sent' ? undefined : () => void report());
   const Frame = isNew ? Motion : Box;
   const source = (folder: 'medias' | 'audios') =>
     file?.uri ?? getMediaURL(`events/zuzozodov_${folder}/`, message.message);
@@ -104,6 +114,7 @@ export function Message({ me, message, enters, still, view, onFailure }: Message
             <VoiceClip source={source('audios')} onHold={hold} style={styles.voice} />
           )}
         </Delivery>
+        {own && type === 'text' && seen && <Words style={styles.seen}>{words.seen}</Words>}
       </Box>
       {type === 'text' && isDated && status === 'sent' && (
         <Words lines={1} style={styles.date}>
@@ -140,5 +151,6 @@ const styles = StyleSheet.create({
   },
   name: { ...sizes.username, ...fonts.medium, color: 'lightgrey' },
   date: { ...sizes.date, flexShrink: 0, alignSelf: 'center', color: 'rgb(150,150,155)' },
+  seen: { ...sizes.date, marginTop: 3, marginLeft: 6, color: 'rgb(84,212,106)' },
   voice: { width: 206, height: 45 },
 });

@@ -38,7 +38,7 @@ export const newLine = (
   by: Side,
   line: Pick<Line, 'id' | 'type' | 'message'>,
   result: Line['result'] = null,
-): Line => ({ ...by, ...fromService, ...line, date: '1s', result });
+): Line => ({ ...by, ...fromService, ...line, date: '1s', seen: false, result });
 
 const isOwnOf =
   (me: Self) =>

@@ -1,4 +1,4 @@
-import { heard } from '../../shared/ask/useParty';
+import { heard } from '../../shared/ask/heard';
 import type { Read } from '../../shared/net/shapes';
 import { id, list, record } from '../../shared/net/shapes';
 import { Line, Party, Song } from './records';

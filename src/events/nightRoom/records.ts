@@ -1,3 +1,4 @@
+import { safeSong } from '../../shared/net/medias';
 import type { Read, Shape } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { session } from '../../shared/net/session';
@@ -30,7 +31,15 @@ const Result = record({
 export type Result = Read<typeof Result>;
 
 /** A message, a challenge or a result. */
-export const ToldLine = record({ ...Side.entries, id, type: text, message: text, date: text });
+export const ToldLine = record({
+  ...Side.entries,
+  id,
+  type: text,
+  message: text,
+  date: text,
+  /** Others have read it. */
+  seen: flag,
+});
 export type ToldLine = Read<typeof ToldLine>;
 export type NightMessage = ToldLine & WrittenHere;
 
@@ -39,14 +48,14 @@ const Challenge = record({ statusDuel: flag });
 
 const results = ['finishDuel', 'finishJustPrice'];
 
-/** A line with what it changes besides: a result without its figures can't be read. */
+/** A line with what it changes besides. Results that have been there before have their words alone. */
 export const Line: Shape<NightMessage & { result: Result | null; isPlayed?: boolean }> = (
   value,
 ) => {
   const line = ToldLine(value);
   const isPlayed = Challenge(value)?.statusDuel;
-  const result = line && results.includes(line.type) ? Result(value) : null;
-  return line && result !== undefined ? { ...line, ...fromService, result, isPlayed } : undefined;
+  const result = line && results.includes(line.type) ? Result(value) : undefined;
+  return line && { ...line, ...fromService, result: result ?? null, isPlayed };
 };
 export type Line = Read<typeof Line>;
 
@@ -79,17 +88,16 @@ export const RoomPage = record({
   dataUsers: list(Rank),
 });
 
-/** Every phone in the room fetches a song by itself: from the app's own files alone. */
-const isOwnFile = (address: string) => address.startsWith(`${session.serverURL}/app/medias/`);
-
 export const Song = record({
   idUser: id,
   pseudoUser: text,
   profileImg: text,
   isAnonymous: flag,
-  song: changed(DataSong, (song) =>
-    isOwnFile(song.preview_url) && isOwnFile(song.album) ? song : undefined,
-  ) as Shape<DataSong>,
+  /** Every phone in the room fetches it by itself. */
+  song: changed(DataSong, (song) => {
+    const safe = { ...song, preview_url: safeSong(song.preview_url), album: safeSong(song.album) };
+    return safe.preview_url ? safe : undefined;
+  }) as Shape<DataSong>,
 });
 export type Song = Read<typeof Song>;
 

@@ -14,6 +14,7 @@ const line = (id: string, by: string, type: string, message = id): Line => ({
   type,
   message,
   date: '1s',
+  seen: false,
   result: null,
 });
 const result = (id: string, winner: string, loser: string, idDuel: string): Line => ({
@@ -143,10 +144,11 @@ test('a just price that was accepted begins, or is given up', () => {
   assert.equal(after(accepted[0], other)[0].accepted, '30');
 });
 
-test('what can’t be true isn’t read: a stake that is none, a song from elsewhere', () => {
+test('a result moves what its figures say, if they can be true; a song from elsewhere isn’t heard', () => {
   const { result: figures, ...finished } = result('40', 'awa', 'tom', '11');
-  for (const gigs of ['', 0, -20, 1.5, 'abc']) {
-    assert.equal(Line({ ...finished, ...figures, gigs }), undefined, String(gigs));
+  for (const gigs of [undefined, '', 0, -20, 1.5, 'abc']) {
+    const line = Line({ ...finished, ...figures, gigs });
+    assert.deepEqual([line?.message, line?.result], ['40', null], String(gigs));
   }
   assert.equal(Line({ ...finished, ...figures, gigs: '50' })?.result?.gigs, 50);
 

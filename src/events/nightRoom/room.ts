@@ -237,8 +237,11 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       return [next, { stop: 'accepted' }, { do: 'play', party, me: me.id }];
     }
 
-    case 'plays':
-      return [room, say('zuzozodov_song', event.song)];
+    case 'plays': {
+      // Earlier versions know who hides by a 1 alone.
+      const song = { ...event.song, isAnonymous: Number(event.song.isAnonymous) };
+      return [room, say('zuzozodov_song', song)];
+    }
     case 'song': {
       const { type: _, ...song } = event;
       return [{ ...room, song }];

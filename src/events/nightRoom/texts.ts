@@ -66,6 +66,7 @@ export const ZuzozOdov = section(
     sleeps: 'Le salon dort encore',
     sleepsDesc: 'Il ouvre certains soirs. On te prévient dès que la nuit commence !',
     msgOf: 'le message de',
+    seen: 'Vu',
   },
   {
     hello: 'Hi',
@@ -131,6 +132,7 @@ export const ZuzozOdov = section(
     sleeps: 'The room is still asleep',
     sleepsDesc: 'It opens on some evenings. We’ll tell you as soon as the night begins!',
     msgOf: 'the message of',
+    seen: 'Seen',
   },
 );
 

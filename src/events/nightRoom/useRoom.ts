@@ -26,7 +26,7 @@ export function useRoom(): [room: Room, tell: (event: RoomEvent) => void] {
     goesOn,
     hears,
     act,
-    // It isn't announced by name: who hides would be told by their line.
+    page: 'ZuzozOdov',
     rests: true,
   });
   const open = useEffectEvent(() => tell({ type: 'open' }));

@@ -3,14 +3,11 @@ import { StatusBar, StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { layDown } from '../../platform/layDown';
 import { hideSystemBars } from '../../platform/systemBars';
-import { trade } from '../../shared/ask/trade';
 import { useParty } from '../../shared/ask/useParty';
-import { sendRequest } from '../../shared/ask/useRequest';
 import { PartyChat } from '../../shared/chat/PartyChat';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { errorOf, postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import { number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { getState } from '../../shared/state/store';
 import { OnColor } from '../../shared/ui/OnColor';
@@ -53,7 +50,6 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
       });
     } else if (does.do === 'stopPosting') bets.stop();
     else if (does.do === 'load') void load(say);
-    else if (does.do === 'leave') takeHome();
     else if (does.do === 'tell') showToast(textsNow(texts.Roulette)[does.words]);
     else if (does.do === 'announce') announce(does.drawn);
     else playSound(does.of === 'spin' ? 'roulete_game_play' : 'roulette_game_done');
@@ -116,19 +112,6 @@ async function load(say: (event: TableEvent) => void): Promise<void> {
   });
   if (reply.outcome === 'done') say({ type: 'seat', seat: reply.data, asked, at: Date.now() });
   else say({ type: 'unknown', error: errorOf(reply) });
-}
-
-/** What the member has on the table and hasn't staked goes back to their Doro. */
-function takeHome(): void {
-  sendRequest(
-    trade({
-      path: '/app/events/rouletteActions.php',
-      fields: { action: 'leave' },
-      shape: record({ gigs: number }),
-      gain: ({ gigs }) => gigs,
-      silent: true,
-    }),
-  );
 }
 
 /** The croupier calls the number, its colour, and whether it is even. */

@@ -36,6 +36,7 @@ export function betPost() {
           placements: sent.bet,
           spin: sent.spin ?? undefined,
         },
+        unread: true,
         timeout: 5000,
       });
       const isLatest = wanted === sent;
@@ -58,6 +59,7 @@ export function betPost() {
     /** The bets are closed. */
     stop() {
       wanted = null;
+      accepted = [];
     },
   };
 }

@@ -1,4 +1,4 @@
-import { heard } from '../../shared/ask/useParty';
+import { heard } from '../../shared/ask/heard';
 import type { Read } from '../../shared/net/shapes';
 import {
   changed,
@@ -25,9 +25,9 @@ export const Seat = record({
   statusPage: number,
   balance: number,
   placements: list(Placement),
-  /** The spin that takes bets, and for how many seconds yet. */
+  /** The spin that takes bets, and for how many seconds yet; null: the balance alone is told. */
   spin: textOrNull,
-  left: number,
+  left: numberOrNull,
   lastNumbersRoulette: list(number),
 });
 export type Seat = Read<typeof Seat>;

@@ -34,6 +34,23 @@ test('the time to bet follows a clock that is set back, and the bet stays', () =
   assert.deepEqual([now.endsAt, now.balance], [-280_000, 60]);
 });
 
+test('a bet goes on though the service tells the balance alone; in its next spin it is over', () => {
+  const plain = { ...seat, balance: 60, spin: null, left: null };
+  const back = (at: number) =>
+    after(seated, onBlack, { type: 'missed' }, { type: 'seat', seat: plain, asked: at, at });
+  assert.deepEqual(
+    [back(9000).phase, back(9000).bet.length, back(9000).balance],
+    ['betting', 1, 60],
+  );
+  assert.deepEqual(
+    [back(50_000).phase, back(50_000).bet, back(50_000).balance],
+    ['waiting', [], 60],
+  );
+  // Whoever sits down during a spin waits for the next one.
+  const sits = after(start, spin, { type: 'seat', seat: plain, asked: 5000, at: 5000 });
+  assert.deepEqual([sits.phase, after(sits, spin).phase], ['waiting', 'betting']);
+});
+
 test('a result that is told twice pays once', () => {
   const won = after(seated, onBlack, drawn, drawn, { type: 'shown' }, drawn, { type: 'shown' });
   assert.equal(won.balance, 140);

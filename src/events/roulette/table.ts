@@ -74,8 +74,7 @@ export type TableAct =
   | { do: 'stopPosting' }
   | { do: 'sound'; of: 'spin' | 'draw' }
   | { do: 'announce'; drawn: number }
-  | { do: 'tell'; words: 'notEnoughGigs' | 'tooLate' }
-  | { do: 'leave' };
+  | { do: 'tell'; words: 'notEnoughGigs' | 'tooLate' };
 
 type Me = Omit<Player, 'numberTotalGigsWon'>;
 
@@ -111,16 +110,17 @@ export const stepFor =
 
       case 'seat': {
         const { seat, asked, at } = event;
-        const isOpen = seat.spin !== null && seat.left > 0;
+        const isOpen = seat.spin !== null && seat.left !== null && seat.left > 0;
         // One that has begun since then, the service may not have known of.
         const isNewer = !isOpen && table.endsAt - 30_000 >= asked;
+        const goesOn = seat.left === null && table.endsAt > at;
         // A bet on its way is newer than what the service says, and a result is being shown.
-        const isKnown = isOpen ? seat.spin === spin : isNewer;
+        const isKnown = isOpen ? seat.spin === spin : isNewer || goesOn;
         const next: Table = {
           ...table,
           isSeated: seat.statusPage === 1,
           isSure: true,
-          endsAt: isNewer ? table.endsAt : at + seat.left * 1000,
+          endsAt: isNewer || seat.left === null ? table.endsAt : at + seat.left * 1000,
         };
         if (phase === 'drawing' || (phase === 'betting' && isKnown)) return [next];
         return [
@@ -130,7 +130,7 @@ export const stepFor =
             bet: seat.placements,
             phase: isOpen || isNewer ? 'betting' : 'waiting',
             spin: isNewer ? spin : seat.spin,
-            numbers: seat.lastNumbersRoulette,
+            numbers: seat.left === null ? table.numbers : seat.lastNumbersRoulette,
           },
         ];
       }
@@ -240,9 +240,6 @@ export const stepFor =
       case 'says':
         if (!event.message.trim()) return [table];
         return [table, { send: 'rouletteChat', data: { ...me(), message: event.message } }];
-
-      case 'closed':
-        return isSeated === true ? [table, { do: 'leave' }] : [table];
 
       default:
         return [table];

@@ -44,6 +44,16 @@ export function useScreenInFront(): string | undefined {
   );
 }
 
+/** The tab that is open, whatever lies over it. */
+export function tabInFront(): string | undefined {
+  const tabs = navigationRef.getRootState()?.routes[0]?.state;
+  return tabs?.routes[tabs.index ?? 0]?.name;
+}
+
+export function useTabInFront(): string | undefined {
+  return useSyncExternalStore((changed) => navigationRef.addListener('state', changed), tabInFront);
+}
+
 /** For what must not lie over a sheet. */
 export const isSheetOpen = (): boolean =>
   navigationRef.getRootState()?.routes.at(-1)?.name === 'Modal';

@@ -44,5 +44,8 @@ export const roomChosen = order<RoomInfo>();
 /** The app or its connection was away and is back: what others did meanwhile has to be asked for. */
 export const newsMissed = signal();
 
+/** What the service tells of the account and around it twice a minute is needed now. */
+export const newsWanted = signal();
+
 /** The member is about to be signed out: the last moment to say something in their name. */
 export const sessionEnding = signal();

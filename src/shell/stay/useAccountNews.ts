@@ -29,7 +29,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import type { SheetName } from '../../shared/open/names';
 import { toldBalance } from '../../shared/state/balance';
 import { gradeIn, hasGrade, highestGrade, isHigher } from '../../shared/state/grades';
-import { conversationOutdated, newsMissed } from '../../shared/state/signals';
+import { conversationOutdated, newsMissed, newsWanted } from '../../shared/state/signals';
 import type { StoreAction, StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
 import { fromStart, tellNews } from '../../shared/state/told';
@@ -92,6 +92,7 @@ export function useAccountNews(): void {
         refreshing = true;
         void poll(false, true);
       }),
+      newsWanted.hear(() => void poll(false, refreshing)),
       watchFront((front) => {
         isInFront = front;
         refreshing = true;

@@ -14,6 +14,7 @@ import { showToast } from '../../../shared/ui/Toast';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
 import { BadgesAdherant } from '../texts';
+import { settingOf } from '../useGradeStatus';
 
 /** The colour of the member's profile. */
 export default function ProfileColors({ isBadgeVisible }: SheetProps<'modalProfileColors'>) {
@@ -21,8 +22,7 @@ export default function ProfileColors({ isBadgeVisible }: SheetProps<'modalProfi
   const { busy } = useSheet();
   const chosen = useStore((state) => state.profileUpdate.userInfos.profile_color);
   const [choose] = useRequest((color: number) => ({
-    path: '/app/economy/premiumLoad.php',
-    fields: { setProfileColor: color },
+    ...settingOf({ setProfileColor: color }),
     sheet: 'closesWhenDone',
     toast: 'long',
     onDone() {

@@ -14,11 +14,14 @@ import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
 import { Referral } from '../texts';
 
+/** Milliseconds, once it is the member's. */
+const bounces = 3000;
+
 /** The gift for a friend: it bounces until the service has given it, and a moment longer. */
 export default function Gift({ idRefer, onTaken, onRefused }: SheetProps<'modalGiftReferral'>) {
   const texts = useTexts(Referral);
   const { month } = useTexts(Main);
-  const { close } = useSheet();
+  const { close, hold } = useSheet();
   const [isTaken, setTaken] = useState(false);
   const [isOpen, setOpen] = useState(false);
   const [take] = useRequest(() =>
@@ -41,12 +44,15 @@ export default function Gift({ idRefer, onTaken, onRefused }: SheetProps<'modalG
   );
   const begin = useEffectEvent(() => void take());
   useEffect(() => begin(), []);
+  const keep = useEffectEvent(() => hold());
   useEffect(() => {
     if (!isTaken) return;
+    const release = keep();
     const open = setTimeout(() => {
+      release();
       setOpen(true);
       playSound('gigs_bonus');
-    }, 1200);
+    }, bounces);
     return () => clearTimeout(open);
   }, [isTaken]);
 

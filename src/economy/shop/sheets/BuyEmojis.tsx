@@ -18,7 +18,6 @@ export default function BuyEmojis({ pack, onBought }: SheetProps<'modalShopBuyEm
       price: packPrice,
       bought: texts.packPurchased,
       onBought,
-      onOwned: onBought,
     }),
   );
   return (

@@ -30,18 +30,14 @@ export default function BuyOutline({
   const isForVIP = useStore(gradeIn) !== 'vip' && ofAnyDay;
   const name = outlineRarity(rarity);
   const isOwned = useStore((state) => state.profileUpdate.userColorsOutline.includes(id));
-  function own() {
-    const { userColorsOutline: owned } = getState().profileUpdate;
-    dispatch({ type: 'SET_USER_OUTLINE_COLORS', value: [...owned, id] });
-  }
   const [send] = useRequest(() =>
     buy({
       fields: { action: 'buyOutlineColor', colorID: id },
       price: outlinePrice(rarity),
       bought: texts.colorBought,
-      onOwned: own,
       onBought() {
-        own();
+        const { userColorsOutline: owned } = getState().profileUpdate;
+        dispatch({ type: 'SET_USER_OUTLINE_COLORS', value: [...owned, id] });
         changeOwnRecord({ profile_outline_color: id });
         onBought?.();
       },

@@ -39,15 +39,13 @@ export default function BuyWearable({
   const { title, text, bought, action, field, owned, add } = kinds[kind];
   const isOwned = useStore(({ profileUpdate }) => profileUpdate[owned].includes(ware.id));
   const price = wearablePrice(ware.rarity);
-  const own = () => dispatch({ type: add, value: ware.id });
   const [send] = useRequest(() =>
     buy({
       fields: { action, [field]: ware.id, type: 'gigs' },
       price,
       bought: texts[bought],
-      onOwned: own,
       onBought() {
-        own();
+        dispatch({ type: add, value: ware.id });
         changeOwnRecord({ [kind]: ware.id });
       },
     }),

@@ -1,3 +1,5 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { vibrate } from '../../../platform/haptics';
@@ -5,15 +7,17 @@ import { trade } from '../../../shared/ask/trade';
 import { useParty } from '../../../shared/ask/useParty';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useQuiet } from '../../../shared/media/useQuiet';
-import { id, record } from '../../../shared/net/shapes';
+import { record, textOrNull } from '../../../shared/net/shapes';
 import type { ScreenProps } from '../../../shared/open/names';
+import { navigationRef } from '../../../shared/open/navigation';
 import { openSheet } from '../../../shared/open/openSheet';
 import { useLeaveGuard } from '../../../shared/open/useLeaveGuard';
+import { newestID } from '../../../shared/state/mergeMessages';
 import { KeyboardSpace } from '../../../shared/ui/KeyboardSpace';
 import { showToast } from '../../../shared/ui/Toast';
 import { useBars } from '../../../shared/ui/useBars';
 import { useTexts } from '../../../shared/words/texts';
-import { newLine, tellRoom } from '../chat';
+import { newLine, shownMessages, tellRoom, useMessages } from '../chat';
 import { OnNight } from '../Night';
 import type { Player, Side } from '../records';
 import { path } from '../records';
@@ -25,7 +29,7 @@ import { goesOn, newGame, otherOf, playerOf, step } from './game';
 import { Intro } from './Intro';
 import { Play } from './Play';
 
-const Told = record({ lastContentID: id });
+const Told = record({ lastContentID: textOrNull });
 
 /** Two members look for a number from 1 to 1000; whoever finds it takes the stake. */
 export default function ZuzozOdovJustPrice({
@@ -43,6 +47,7 @@ export default function ZuzozOdovJustPrice({
     keeps: `just price ${opened.idJustPrice}`,
     hears,
     act,
+    page: 'ZuzozOdovJustPrice',
     rests: true,
   });
   const { party, stage } = game;
@@ -52,8 +57,31 @@ export default function ZuzozOdovJustPrice({
   useLeaveGuard(
     stage === 'end'
       ? null
-      : (leave) => openSheet('modalLeavePrevent', { text: words.saveDesc, leave, dark: true }),
+      : (leave) =>
+          openSheet('modalLeavePrevent', {
+            text: words.saveDesc,
+            leave() {
+              leave();
+              // The room below goes as well.
+              navigationRef.dispatch(StackActions.popToTop());
+            },
+            dark: true,
+          }),
   );
+
+  // Whoever was away as the number was found hears of it by the room.
+  const [before] = useState(() => newestID(shownMessages()));
+  const finder = useMessages().find(
+    ({ id, type, id_user, message }) =>
+      Number(id) > before &&
+      type === 'finishJustPrice' &&
+      [party.idUser1, party.idUser2].includes(id_user) &&
+      message.endsWith(` : ${number}`),
+  )?.id_user;
+  const hear = useEffectEvent((winner: string) => tell({ type: 'told', winner }));
+  useEffect(() => {
+    if (finder) hear(finder);
+  }, [finder]);
 
   /** However often it is sent, it pays once. */
   const [report] = useRequest((winner: string | null) => {
@@ -70,11 +98,12 @@ export default function ZuzozOdovJustPrice({
       },
       gain: winner ? gigs : 0,
       shape: Told,
+      unread: !winner,
       silent: true,
-      onDone({ lastContentID }) {
-        if (!winner) return;
+      onDone({ lastContentID: id }) {
+        if (!winner || !id) return;
         const userWinInfos = sideOf(won);
-        const line = { id: lastContentID, type: 'finishJustPrice', message };
+        const line = { id, type: 'finishJustPrice', message };
         const result = {
           id_user_launch: infosUser1.idUser,
           idUserWinner: winner,

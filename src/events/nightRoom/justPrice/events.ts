@@ -1,4 +1,4 @@
-import { heard } from '../../../shared/ask/useParty';
+import { heard } from '../../../shared/ask/heard';
 import type { Read } from '../../../shared/net/shapes';
 import { id, number, numberOr, record, textOrNull } from '../../../shared/net/shapes';
 import { highest, turnTime } from './game';

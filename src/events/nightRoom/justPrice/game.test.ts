@@ -13,7 +13,7 @@ const party = {
   gigs: 50,
   number: 512,
 };
-const playing: Game = { ...newGame(party, 'one'), stage: 'play', isSure: true };
+const playing: Game = { ...newGame(party, 'one'), stage: 'play', timer: 20, isSure: true };
 type Event = Parameters<typeof step>[1];
 const after = (start: Game, ...events: Event[]) =>
   events.reduce<ReturnType<typeof step>>(([now], event) => step(now, event), [start]);
@@ -62,8 +62,11 @@ test('nobody pays after eleven tries, or when somebody leaves; who is back in ti
   const [won] = after(left[0], guessed('one', 512));
   assert.deepEqual(reports(after(won, { type: 'gone' })), []);
 
-  assert.equal(after(playing, { type: 'over', why: 'away' })[0].left, 'one');
-  assert.deepEqual(reports(after(playing, { type: 'over', why: 'unanswered' })), [null]);
+  const [gone] = after(playing, { type: 'over', why: 'away' });
+  assert.equal(gone.left, 'one');
+  // The other one had found it by then, as the room tells.
+  const told = after(gone, { type: 'told', winner: 'two' });
+  assert.deepEqual([told[0].winner, told[0].left, reports(told)], ['two', null, []]);
 });
 
 /** Asks the phone of the second player, as the service passes it on. */

@@ -2,13 +2,15 @@ import type { LineEvent, Step as AnyStep } from '../../../shared/ask/useParty';
 import type { Party, Player } from '../records';
 import type { Heard, Standing } from './events';
 
+/** Seconds: both are presented, and then each has so long for a guess. */
+const introTime = 6;
 export const turnTime = 20;
 export const mostTries = 11;
 export const highest = 1000;
-/** Milliseconds: both presented, a guess being shown, and so long somebody may be away. */
-const introTime = 4000;
+/** Milliseconds: a guess is being shown, and so long somebody may be away, or say nothing. */
 const shownTime = 1500;
 const grace = 5000;
+const patience = 2 * grace;
 /** Seconds that the other's phone has on top, so that their last guess still arrives. */
 const delay = 2;
 
@@ -19,7 +21,7 @@ export interface Game {
   me: string;
   stage: 'intro' | 'play' | 'end';
   turn: string;
-  /** Seconds left for it. */
+  /** Seconds left for it; what is above `turnTime`, is left of the intro. */
   timer: number;
   /** Wrong guesses and turns that ran out, of both. */
   tries: number;
@@ -36,7 +38,6 @@ export interface Game {
   /** Who has ended it by leaving. */
   left: string | null;
   isOtherAway: boolean;
-  isConnected: boolean;
   /** The member knows how the party stands; else they ask, and nothing is guessed or decided. */
   isSure: boolean;
 }
@@ -47,7 +48,7 @@ export function newGame(party: Party, me: string): Game {
     me,
     stage: 'intro',
     turn: party.idUser1,
-    timer: turnTime,
+    timer: introTime + turnTime,
     tries: 0,
     low: 1,
     high: highest,
@@ -57,16 +58,13 @@ export function newGame(party: Party, me: string): Game {
     winner: null,
     left: null,
     isOtherAway: false,
-    isConnected: false,
     isSure: false,
   };
 }
 
-/** How it stands is asked of the other one. A turn that runs out is told by nobody: their clocks may differ. */
-export function goesOn(game: Game) {
-  if (game.stage === 'end') return null;
-  return { ask: ask(game), away: grace, patience: 2 * grace, quiet: (turnTime + 5) * 1000 };
-}
+/** How it stands is asked of the other one. A turn that runs out is told by nobody: each goes by their own clock. */
+export const goesOn = (game: Game) =>
+  game.stage === 'end' ? null : { ask: ask(game), away: grace, patience };
 
 const ask = (game: Game) => ({
   send: 'ZUZOZODOV_JUST_PRICE_ASK_INFOS_CURRENT_PARTY',
@@ -75,13 +73,14 @@ const ask = (game: Game) => ({
 
 export type GameEvent =
   | Heard
-  | { type: 'start' }
   | { type: 'tick' }
   /** The member has typed it. */
   | { type: 'guess'; text: string }
   | { type: 'goOn' }
   /** Has the member's guess arrived? */
   | { type: 'wonder' }
+  /** The room has told who has found it. */
+  | { type: 'told'; winner: string }
   /** Whoever was away hasn't come back. */
   | { type: 'gone' };
 
@@ -94,7 +93,6 @@ export type GameAct =
 type Step = AnyStep<Game, GameEvent, GameAct>;
 
 const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
-const begins = { after: introTime, tell: { type: 'start' }, as: 'start' } as const;
 
 export const otherOf = ({ party, me }: Pick<Game, 'party' | 'me'>) =>
   me === party.idUser1 ? party.idUser2 : party.idUser1;
@@ -109,20 +107,16 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
   const isOver = stage === 'end';
 
   switch (event.type) {
-    case 'start':
-      if (stage !== 'intro') return [game];
-      return game.isConnected ? [{ ...game, stage: 'play', isSure: true }, tick] : [game, begins];
-
     case 'tick': {
-      if (stage !== 'play' || game.isShowing) return [game];
+      if (isOver || game.isShowing) return [game];
+      if (stage === 'intro') return [inStage({ ...game, timer: timer - 1 }), tick];
       const isOwn = turn === me;
       const hurry = isOwn && timer < 5 ? [{ do: 'buzz', time: 50 } as const] : [];
       if (timer > (isOwn ? 0 : -delay)) return [{ ...game, timer: timer - 1 }, tick, ...hurry];
       const words = isOwn ? 'skipped' : 'otherSkipped';
-      return pass(game, isOwn ? other : me, [
-        { do: 'buzz', time: 200 },
-        { do: 'say', words },
-      ]);
+      const acts = [{ do: 'buzz', time: 200 } as const, { do: 'say', words } as const];
+      // The other's clock hasn't waited for the delay.
+      return pass(game, turnTime + timer, isOwn ? other : me, acts);
     }
 
     case 'guess': {
@@ -145,39 +139,38 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
         const report = by === me ? [{ do: 'report', winner: me } as const] : [];
         return [{ ...next, stage: 'end', winner: by }, { stop: 'all' }, ...report];
       }
-      const isAbove = number > party.number;
       return [
-        {
-          ...next,
-          turn: by,
-          isShowing: true,
-          low: isAbove ? game.low : Math.max(game.low, number),
-          high: isAbove ? Math.min(game.high, number) : game.high,
-        },
+        { ...narrowed(next, number), turn: by, isShowing: true },
         { stop: 'tick' },
         { after: shownTime, tell: { type: 'goOn' }, as: 'shown' },
       ];
     }
     case 'goOn': {
       if (stage !== 'play' || !game.isShowing) return [game];
-      return pass(game, turn === me ? other : me, turn === me ? [] : [{ do: 'buzz', time: 150 }]);
+      return pass(game, turnTime, turn, turn === me ? [] : [{ do: 'buzz', time: 150 }]);
+    }
+    case 'told': {
+      if (game.winner) return [game];
+      const last = { by: event.winner, number: party.number };
+      return [{ ...game, stage: 'end', winner: event.winner, last, left: null }, { stop: 'all' }];
     }
 
     // Somebody is away
-    case 'connected':
-      return [{ ...game, isConnected: true }];
-    case 'missed':
-      return [
-        { ...game, isConnected: false, isOtherAway: false },
-        ...(stage === 'intro' ? [begins] : []),
-      ];
+    case 'missed': {
+      // Of a party that only begins nothing was.
+      const isNew = timer === introTime + turnTime;
+      return [{ ...game, isSure: isNew, isOtherAway: false }, ...(isNew ? [tick] : [])];
+    }
     case 'over':
       if (isOver) return [game];
-      if (event.why === 'unanswered') return step({ ...game, isOtherAway: true }, { type: 'gone' });
-      return [{ ...game, stage: 'end', left: me }, { stop: 'all' }];
+      if (event.why === 'away') return [{ ...game, stage: 'end', left: me }, { stop: 'all' }];
+      // Earlier versions answer only whom the service has called away: with them it goes on as it was.
+      return goOn({ ...game, timer: Math.max(0, timer - patience / 1000) }, game.sent !== null);
     case 'inactive':
-      // Who asks them hears it from them, or doesn't.
-      if (isOver || !game.isSure || event.idUser !== other) return [game];
+      if (isOver) return [game];
+      // The other one ends the party, unless they hear of the member in time.
+      if (event.idUser === me) return [game, ask(game)];
+      if (event.idUser !== other) return [game];
       return [
         { ...game, isOtherAway: true },
         { after: grace, tell: { type: 'gone' }, as: 'gone' },
@@ -191,10 +184,10 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
     case 'asked': {
       if (event.idUser !== other || event.idElseUser !== me) return [game];
       const next = { ...game, isOtherAway: false };
-      if (stage === 'intro') return [next, { stop: 'gone' }];
       const infosParty = {
         infosParty: party,
-        timer: Math.max(0, timer),
+        // Earlier versions go on counting when all is over.
+        timer: isOver ? 3600 : Math.max(0, timer),
         statusPage: isOver ? 2 : 1,
         lastNumber: game.last?.number ?? 0,
         lastUserPlayed: game.last?.by ?? 0,
@@ -223,16 +216,10 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
       if (game.isSure) return [game];
       // Both were away, and this device knows more.
       const known = game.tries + Number(game.isShowing);
-      const next: Game = {
-        ...(now.tryNB < known ? game : take(game, now)),
-        ...{ stage: 'play', isSure: true, isOtherAway: false },
-      };
-      const isMissing = game.sent !== null && next.turn === me && next.tries === known;
-      return [
-        ...(isMissing ? tell({ ...next, sent: game.sent }) : ([{ ...next, sent: null }] as const)),
-        ...['start', 'gone'].map((stop) => ({ stop })),
-        next.isShowing ? { after: 0, tell: { type: 'goOn' }, as: 'shown' } : tick,
-      ];
+      const next = { ...(now.tryNB < known ? game : take(game, now)), isOtherAway: false };
+      const isLost =
+        game.sent !== null && next.turn === me && next.tries === known && !next.isShowing;
+      return [...goOn(next, isLost), { stop: 'gone' }];
     }
 
     default:
@@ -240,20 +227,29 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
   }
 }
 
+/** What a wrong guess leaves to search. */
+const narrowed = ({ low, high, ...game }: Game, guess: number): Game =>
+  guess > game.party.number
+    ? { ...game, low, high: Math.min(high, guess) }
+    : { ...game, low: Math.max(low, guess), high };
+
 /** The party as the other one has told it. */
-const take = (game: Game, told: Standing): Game => ({
-  ...game,
-  turn: told.userTurn,
-  timer: told.timer,
-  tries: told.tryNB,
-  low: told.minNb,
-  high: told.maxNb,
-  last:
-    told.lastUserPlayed && told.lastNumber
-      ? { by: told.lastUserPlayed, number: told.lastNumber }
-      : null,
-  isShowing: false,
-});
+function take(game: Game, told: Standing): Game {
+  const { lastUserPlayed: by, lastNumber: number, minNb: low, maxNb: high } = told;
+  // While earlier versions show a guess, they have counted it and nothing else.
+  const isShowing = number > low && number < high;
+  const next: Game = {
+    ...game,
+    turn: told.userTurn,
+    timer: told.timer,
+    tries: told.tryNB - Number(isShowing),
+    low,
+    high,
+    last: by && number ? { by, number } : null,
+    isShowing,
+  };
+  return isShowing ? narrowed(next, number) : next;
+}
 
 /** Both hear it from the service, and judge it then. */
 function tell(game: Game): Step {
@@ -266,17 +262,35 @@ function tell(game: Game): Step {
   ];
 }
 
-/** It is up to the next one, unless all tries are used up: then nobody pays. */
-function pass(game: Game, to: string, acts: readonly GameAct[]): Step {
-  const tries = game.tries + 1;
+const inStage = (game: Game): Game => ({
+  ...game,
+  stage: game.timer > turnTime ? 'intro' : 'play',
+});
+
+/** The member knows how it stands; a guess that was lost on its way is sent again. */
+function goOn(game: Game, isLost: boolean): Step {
+  const next = inStage({ ...game, isSure: true });
+  return [
+    ...(isLost ? tell(next) : ([{ ...next, sent: null }] as const)),
+    next.isShowing ? { after: 0, tell: { type: 'goOn' }, as: 'shown' } : tick,
+  ];
+}
+
+/**
+ * It is up to the next one for so many seconds, unless all tries are used up: then nobody pays, and
+ * `teller` tells the service.
+ */
+function pass(game: Game, timer: number, teller: string, acts: readonly GameAct[]): Step {
+  const { me, turn } = game;
   const next: Game = {
     ...game,
-    tries,
-    turn: to,
-    timer: turnTime,
+    timer,
+    tries: game.tries + 1,
+    turn: turn === me ? otherOf(game) : me,
     isShowing: false,
     sent: null,
   };
-  if (tries < mostTries) return [next, tick, ...acts];
-  return [{ ...next, stage: 'end' }, { stop: 'all' }, { do: 'report', winner: null }];
+  if (next.tries < mostTries) return [next, tick, ...acts];
+  const report = teller === me ? [{ do: 'report', winner: null } as const] : [];
+  return [{ ...next, stage: 'end' }, { stop: 'all' }, ...report];
 }
