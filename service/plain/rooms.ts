@@ -5,21 +5,32 @@ const player = 'idUser pseudo profileImg';
 const ranks = `id ${player} totalWin nbParties rank`;
 
 export const replies: Words = {
-  '/app/games/bacShow.php?action=loadHome': 'statusCode error hasPenality category',
-  ...scripts('memo'),
-  ...scripts('president'),
-  ...scripts('uno'),
-  ...scripts('veva'),
-  ...scripts('vovuvorAded'),
+  '/app/games/bacShow.php?action=loadHome': `${plain} category`,
+  ...counted('memo'),
+  ...counted('president'),
+  ...counted('uno'),
+  ...inTeams('veva'),
+  ...inTeams('vovuvorAded'),
 };
 
-function scripts(game: string): Words {
+function counted(game: string): Words {
   return {
-    [`/app/games/${game}Show.php?action=loadHome`]: `statusCode error hasPenality ranks(${ranks}) rankHimself(${ranks})`,
-    [`/app/games/${game}Actions.php?action=setParty`]: 'statusCode error partyID',
-    [`/app/games/${game}Actions.php?action=setPartyWinner`]: `${plain} statsUsers`,
+    [`/app/games/${game}Show.php?action=loadHome`]: `${plain} hasPenality ranks(${ranks}) rankHimself(${ranks})`,
+    [`/app/games/${game}Actions.php?action=setParty`]: `${plain} partyID`,
+    [`/app/games/${game}Actions.php?action=setPartyWinner`]: plain,
     [`/app/games/${game}Actions.php?action=setGiveUp`]: nothing,
     [`/app/games/${game}Actions.php?action=getStatsUsers`]: `${plain} statsUsers`,
+  };
+}
+
+function inTeams(game: string): Words {
+  return {
+    [`/app/games/${game}Show.php?action=loadHome`]: `${plain} hasPenality`,
+    [`/app/games/${game}Actions.php?action=setParty`]: `${plain} partyID`,
+    [`/app/games/${game}Actions.php?action=setPartyWinner`]: `${plain} statsUsers`,
+    // Never asked there.
+    [`/app/games/${game}Actions.php?action=setGiveUp`]: nothing,
+    [`/app/games/${game}Actions.php?action=getStatsUsers`]: nothing,
   };
 }
 
@@ -41,7 +52,7 @@ export const events: Words = {
   ...room('UNO', {
     players: `${player} cards`,
     begins: 'userTurn cardsDraw newVersion',
-    stands: `${unoTable} drawInfos positionCard alreadyGotCardsFromActionsCards choosedColorJoker nbCardsJoker typeCardJoker turnDirectionInfos`,
+    stands: `partyID ${unoTable} drawInfos positionCard alreadyGotCardsFromActionsCards choosedColorJoker nbCardsJoker typeCardJoker turnDirectionInfos`,
     watched: unoTable,
   }),
   UNO_user_play: 'idUser indexCard drawed card positionCard choosedColor',
@@ -51,7 +62,7 @@ export const events: Words = {
     players: president,
     begins:
       'userTurn newVersion infosOldWinner timer cardsPlayed numberCurrent cardTypePlaying winners isEndParty isReplaying',
-    stands: presidentTable,
+    stands: `partyID ${presidentTable}`,
     watched: presidentTable,
   }),
   PRESIDENT_DELETE_REPLAY: 'idUser',
@@ -75,7 +86,7 @@ export const events: Words = {
   ...room('MEMO', {
     players: `${player} finishedRound eliminated`,
     begins: 'userTurn newVersion roomID roomIDCreated',
-    stands: 'userTurn timer goodAnswer currentRound suite suitePlayed showUsersInfo',
+    stands: 'partyID userTurn timer goodAnswer currentRound suite suitePlayed showUsersInfo',
   }),
   MEMO_SERVER_NEXT_ROUND: 'roomID suite currentRound timeToPlay',
   MEMO_user_play: 'idUser roomID eliminated currentRound goodAnswer',
@@ -84,7 +95,7 @@ export const events: Words = {
   ...room('VEVA', {
     players: fighter,
     begins: 'gameInitial partyType game cellsNB lastBonus',
-    stands: 'partyType cells cellsNB',
+    stands: 'partyID partyType cells cellsNB',
     watched: 'partyType cells cellsNB',
   }),
   VEVA_progress_game: `${arena} bonus`,
@@ -100,7 +111,7 @@ export const events: Words = {
   ...room('PYRAMID', {
     players: driver,
     begins: 'partyType cells cars lastBonus',
-    stands: 'partyType cars',
+    stands: 'partyID partyType cars',
     watched: 'partyType cars',
   }),
   PYRAMID_add_vehicle: vehicle,
@@ -132,7 +143,7 @@ function room(prefix: string, { players, begins = '', stands, watched }: Table):
     start_party: `playersConcerned data(idUserSend partyID withFriend playersSort playersInfos(${players}) ${begins})`,
     DELETE_PLAYER: 'idUser',
     ASK_INFOS_CURRENT_PARTY: 'idUser idElseUser',
-    SENDED_INFOS_CURRENT_PARTY: `idUser idElseUser partyID infosParty(partyStatus players partyID playersInfos(${players}) ${stands})`,
+    SENDED_INFOS_CURRENT_PARTY: `idUser idElseUser partyID infosParty(partyStatus players playersInfos(${players}) ${stands})`,
     ...(watched && {
       show_current_parties: 'idUser',
       send_info_spectator_current_party: `idUser partyID playersInfos(${players})`,
