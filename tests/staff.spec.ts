@@ -139,7 +139,8 @@ test('only staff come in, and each as far as their level goes', async ({ page, s
   ).json();
   const ask = async (path: string, fields: object) => {
     const form = { idUserSession: idUser, token, idUser: 102, ...fields };
-    return (await (await page.request.post(path, { form })).json()).statusCode;
+    const { statusCode = 1 } = await (await page.request.post(path, { form })).json();
+    return Number(statusCode);
   };
   const gigs = { actionType: 1, userGigs: 5 };
   expect(await ask('/app/admin/users/userProfile.php', { loadProfile: 1 })).toBe(403);
@@ -159,7 +160,8 @@ test('only staff come in, and each as far as their level goes', async ({ page, s
   await expect(button(page, 'Bannir')).toHaveCount(0);
 });
 
-test('what staff give, take and decide happens once and whole, whatever becomes of an answer', async ({
+// The service tells by its key what has become of each.
+test('what staff give, take and decide happens once and whole, whatever becomes of an answer @told', async ({
   page,
   service,
 }) => {
@@ -192,24 +194,6 @@ test('what staff give, take and decide happens once and whole, whatever becomes 
     await button(page, 'Retour').tap();
   });
 
-  await test.step('an identity card is asked for', async () => {
-    // The age isn't settled before the identity card is asked for.
-    await service.fault('/app/admin/users/userVerifications.php?type=askVerification', 'refuse', {
-      times: 1,
-      error: 'Pas maintenant',
-    });
-    await open(page, 'AgeCenter');
-    const doubtful = page.getByRole('button', { name: /^@/ }).first();
-    const pseudo = await memberOf(doubtful);
-    await caseOf(page, pseudo).getByRole('button', { name: 'Vérification IDD' }).tap();
-    await expect(page.getByText('Pas maintenant')).toBeVisible();
-    await expect(caseOf(page, pseudo)).toBeVisible();
-    await button(page, 'Retour').tap();
-    await open(page, 'AgeCenter');
-    await expect(caseOf(page, pseudo)).toBeVisible();
-    await button(page, 'Retour').tap();
-  });
-
   await test.step('a date of birth is accepted', async () => {
     await service.fault(
       '/app/admin/users/userVerifications.php?type=acceptProfileVerification',
@@ -231,4 +215,40 @@ test('what staff give, take and decide happens once and whole, whatever becomes 
     await open(page, 'UserProfile', { id });
     await expect(page.getByRole('button', { name: /^Naissance/ })).toContainText('28-02-2012');
   });
+});
+
+test(
+  'where nobody can tell what has become of an answer, staff see how the account stands',
+  { tag: '@page' },
+  async ({ page, service }) => {
+    await service.change('hugo', { gigs: 1000 });
+    await signIn(page, 'nora');
+    await open(page, 'UserProfile', { id: '102' });
+    await service.fault('/app/admin/economy/userGigs.php?actionType', 'lose', { times: 1 });
+    await page.getByRole('button', { name: /^Doro/ }).tap();
+    const gift = await risen(page, 'Gerer les gigs');
+    await gift.getByText('+ Ajouter').tap();
+    await gift.getByLabel('Entre la somme').fill('100');
+    await gift.getByRole('button', { name: 'Confirmer' }).tap();
+    await expect(page.getByText('Regarde si c’est fait avant de réessayer')).toBeVisible();
+    await expect(gift.getByText('1100 Doro', { exact: true })).toBeVisible();
+  },
+);
+
+test('no age is settled before the identity card is asked for', async ({ page, service }) => {
+  await signIn(page, 'nora');
+  await service.fault('/app/admin/users/userVerifications.php?type=askVerification', 'refuse', {
+    times: 1,
+    error: 'Pas maintenant',
+  });
+  await open(page, 'AgeCenter');
+  const doubtful = page.getByRole('button', { name: /^@/ }).first();
+  const pseudo = await memberOf(doubtful);
+  await caseOf(page, pseudo).getByRole('button', { name: 'Vérification IDD' }).tap();
+  await expect(page.getByText('Pas maintenant')).toBeVisible();
+  await expect(caseOf(page, pseudo)).toBeVisible();
+  await button(page, 'Retour').tap();
+  await open(page, 'AgeCenter');
+  await expect(caseOf(page, pseudo)).toBeVisible();
+  await button(page, 'Retour').tap();
 });

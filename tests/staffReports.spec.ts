@@ -54,7 +54,7 @@ test('whom a message is reported of is warned whatever becomes of it, and loses 
   const asked = { idElseUser: 102, showConversation: 1 };
   const { messages } = await camille.ask('/app/social/messages/showConversation.php', asked);
   const said = messages as { id: number; id_expediteur: number }[];
-  const { id: idContent } = said.find((message) => message.id_expediteur === 102)!;
+  const { id: idContent } = said.find((message) => Number(message.id_expediteur) === 102)!;
   const report = { typeContent: 'msg', idContent, idUser: 102, message: 'Insulte' };
   await camille.ask('/app/contents/contentReport.php', report);
   const warning = { userAvert: 1, idUser: 102, reason: 'Insultes', typeStatusAvert: 0 };
@@ -107,6 +107,6 @@ test('staff decide a case of each list, once', async ({ page, service }) => {
   const form = { idUserSession: idUser, token, loadMainPage: 1 };
   for (const asked of ['/app/admin/utils/reports.php', '/app/admin/contents/contents.php']) {
     const reply = await page.request.post(asked, { form });
-    expect(await reply.json()).toMatchObject({ statusCode: 403 });
+    expect(Number((await reply.json()).statusCode)).toBe(403);
   }
 });

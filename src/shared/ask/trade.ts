@@ -49,7 +49,7 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
     onRefused: (...refusal) => request.onRefused?.(...refusal) || isDeclined,
     onFailed() {
       const isTold = request.onFailed?.() || silent;
-      if (isTold || !price) return isTold;
+      if (isTold || (!price && words !== 'lookFirst')) return isTold;
       showToast(textsNow(Trading)[words], 'long');
       return true;
     },

@@ -86,10 +86,12 @@ export const recordOf = (idUser: string) => ({
   shape: record({ userInfos: Account }),
 });
 
-/** Somebody else of the team was faster: the record shows what they have done. */
-export async function catchUp({ account, change }: OnAccount): Promise<void> {
+/** Somebody else of the team was faster, or an answer is missing: the record shows what has been done. */
+export async function catchUp({ account, change }: OnAccount): Promise<Account> {
   const reply = await postForm(recordOf(account.id));
-  if (reply.outcome === 'done') change(reply.data.userInfos);
+  if (reply.outcome !== 'done') return account;
+  change(reply.data.userInfos);
+  return reply.data.userInfos;
 }
 
 export const picturesOf = ({ profile_img, profile_img2, profile_img3 }: Account) =>

@@ -8,6 +8,7 @@ import { Chips } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
 import { once } from '../../shared/steps';
+import { catchUp } from '../account';
 
 const actions = [
   ['- Retirer', 3],
@@ -16,7 +17,9 @@ const actions = [
 ] as const;
 
 /** Gives a member Doro, takes some, or sets how many they have. */
-export default function Gigs({ account, change }: SheetProps<'modalAdminGigs'>) {
+export default function Gigs(about: SheetProps<'modalAdminGigs'>) {
+  const { change } = about;
+  const [account, setAccount] = useState(about.account);
   const { pseudo, gigs } = account;
   const [action, setAction] = useState(0);
   const [amount, setAmount] = useState('');
@@ -32,6 +35,7 @@ export default function Gigs({ account, change }: SheetProps<'modalAdminGigs'>) 
         tellDone(`${pseudo} possède désormais ${currentUserGigs} Doro`);
         change({ gigs: currentUserGigs });
       },
+      onFailed: () => void catchUp(about).then(setAccount),
     }),
   );
   return (

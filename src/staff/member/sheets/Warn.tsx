@@ -15,6 +15,7 @@ import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
 import { once } from '../../shared/steps';
+import { catchUp } from '../account';
 
 const badPicture = 'Suppression PP (Photo de profil inapp.)';
 const reasons = [
@@ -34,7 +35,9 @@ const kinds = [
 ] as const;
 
 /** Warns a member, or takes a part of their Doro. A touch on a reason sends it. */
-export default function Warn({ account, change, reported }: SheetProps<'modalAdminAvert'>) {
+export default function Warn(about: SheetProps<'modalAdminAvert'>) {
+  const { change, reported } = about;
+  const [account, setAccount] = useState(about.account);
   const { pseudo, gigs } = account;
   const { busy, close, replace } = useSheet();
   const [kind, setKind] = useState<number>(0);
@@ -64,6 +67,7 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
       // A fine leaves no warning behind.
       shape: record({ IDInsert: text, nbAverts: number }),
       sheet: 'stays',
+      onFailed: () => void catchUp(about).then(setAccount),
       onDone({ IDInsert, nbAverts }) {
         forget();
         const warning = {
