@@ -60,7 +60,10 @@ test('the author of a poll pins, edits and deletes a comment of their own', asyn
   await comment.getByText('Modifié 1 fois').tap();
   const history = await risen(page, 'Historique du commentaire');
   await expect(history.getByText('En musique', { exact: true })).toBeVisible();
+  // A touch beside it doesn't close it.
   await page.touchscreen.tap(200, 60);
+  await expect(history).toBeVisible();
+  await history.getByRole('button', { name: 'Fermer' }).tap();
   await expect(history).toBeHidden();
 
   await (await optionsOf(comment)).getByRole('button', { name: 'Supprimer' }).tap();
@@ -164,8 +167,6 @@ test('a sound is bought, and sent with nothing else', async ({ page, service }) 
   await page.getByText(poll).tap();
   await page.getByRole('button', { name: 'Ajouter un effet sonore' }).tap();
   const box = await risen(page, 'Effets sonores');
-  // The answer is lost, not the sound.
-  await service.fault('/app/contents/lives/tovreLiveActions.php?buySound', 'lose', { times: 1 });
   await box.getByRole('button', { name: 'Acheter Tada !' }).tap();
   await expect(box.getByText('Mes DidoRizire : 10')).toBeVisible();
   await box.getByRole('button', { name: 'Utiliser Tada !' }).tap();

@@ -85,7 +85,7 @@ export const replies: Words = {
   '/app/utils/searchShow.php?hashtag&loadMultiplesHashtags': `dataContents(${content})`,
   '/app/utils/searchShow.php?getOnlyHashtags': 'hashtags(hashtag)',
   '/app/users/userInterest.php': `hashtagsFollowed(${hashtag}) hashtagsTrends(${hashtag}) hashtagsSuggest(${hashtag}) hashtagsFollowedNB`,
-  '/app/users/userInterest.php?withoutIcon': `hashtagsFollowed(${hashtag}) hashtagsTrends(${hashtag}) hashtagsSuggest(${hashtag}) hashtagsFollowedNB`,
+  '/app/users/userInterest.php?withoutIcon': `searchedText dataSearchedHashtags(${hashtag} interest)`,
   '/app/users/userInterest.php?getMainHashtags': `statusCode dataInterestMain(${hashtag}) dataInterestSecond`,
   '/app/users/userActions.php?action=maskUser': plain,
   '/app/users/userSuggest.php?getUserSuggest':

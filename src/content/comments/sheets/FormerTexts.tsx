@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { list, record } from '../../../shared/net/shapes';
+import { RoundButton } from '../../../shared/ui/RoundButton';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
+import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
+import { useSheet } from '../../../shared/open/openSheet';
 import { Content } from '../../card/Content';
 import { HistoryEntry } from '../comment';
 import { CommentRow } from '../CommentRow';
@@ -19,12 +22,17 @@ const History = record({ dataOpinionEditHistory: list(HistoryEntry) });
 export default function FormerTexts(props: SheetProps<'modalShowEditedContent'>) {
   const texts = useTexts(Comments);
   const colors = useColors();
+  const { close } = useTexts(Main);
+  const sheet = useSheet();
   const isOpinion = 'opinion' in props;
 
   const history = useLoaded({ ...requestFor(props), shape: History });
 
   return (
-    <SheetPanel title={isOpinion ? texts.historyPost : texts.historyComment}>
+    <SheetPanel
+      title={isOpinion ? texts.historyPost : texts.historyComment}
+      right={<RoundButton icon="close" label={close} onPress={sheet.close} />}
+    >
       <View style={styles.preview}>
         {isOpinion ? (
           <Content item={{ ...props.opinion, comments: [] }} noBorder />
