@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { sendToAll } from '../../shared/ask/appSocket';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -5,6 +6,7 @@ import { session } from '../../shared/net/session';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { balanceIn } from '../../shared/state/balance';
+import { newsWanted } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { grouped } from '../../shared/words/counts';
@@ -25,6 +27,12 @@ export default function StakeOnSide({
   const texts = useTexts(Rezizido);
   const gigs = useStore(balanceIn);
   const { leave } = useSheet();
+  // The service may have it though its answer was lost: then the news tell.
+  const hasStaked = Boolean(openBet.useValue()?.side);
+  const end = useEffectEvent(leave);
+  useEffect(() => {
+    if (hasStaked) end();
+  }, [hasStaked]);
   const [send, busy] = useRequest((stake: number) =>
     trade({
       path: '/app/events/rezizidoActions.php',
@@ -42,6 +50,7 @@ export default function StakeOnSide({
         openBet.set(null);
         leave();
       },
+      onFailed: () => newsWanted.send(),
     }),
   );
 

@@ -50,12 +50,13 @@ export const BetNews = record({
 });
 export type BetNews = Read<typeof BetNews>;
 
-/** One that is shown already goes on by itself, but for what has come up. */
+/** One that is shown already goes on by itself, but for a stake whose answer was lost, and what has come up. */
 export function followBet(news: BetNews): void {
   const { isOpenedRezizido: isOpen, rezizidoInfos: infos, choosedBet: side, betValue } = news;
   if (!infos) return;
   const { remainTime, side: drawn, ...rest } = infos;
   const shown = openBet.get();
+  if (shown?.phase === 'open' && !shown.side && side) changeBet(() => ({ side, stake: betValue }));
   if (shown?.phase === 'drawing' && drawn) changeBet(() => ({ drawn, isLost: false }));
   if (shown || !isOpen) return;
   openBet.set({

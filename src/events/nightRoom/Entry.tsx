@@ -15,8 +15,14 @@ import * as texts from './texts';
 
 const hidingPrice = 50;
 
+interface EntryProps {
+  onEnter: (me: Me) => void;
+  /** Without an answer they may be inside all the same. */
+  onFailed: () => void;
+}
+
 /** At the door: under the member's own name, or under one that tells nobody who they are. */
-export function Entry({ onEnter }: { onEnter: (me: Me) => void }) {
+export function Entry({ onEnter, onFailed }: EntryProps) {
   const words = useTexts(texts.ZuzozOdov);
   const { bottom } = useSafeAreaInsets();
   const [mayHide, setMayHide] = useState(true);
@@ -32,6 +38,7 @@ export function Entry({ onEnter }: { onEnter: (me: Me) => void }) {
       onRefused(code) {
         if (code === 180) setMayHide(false);
       },
+      onFailed,
     }),
   );
   const come = (hidden: boolean) => {

@@ -105,7 +105,7 @@ export default function ZuzozOdov() {
         ) : isInside ? (
           <Inside room={room} me={me} tell={tell} leave={leave} />
         ) : (
-          <Entry onEnter={(self) => tell({ type: 'entered', me: self })} />
+          <Entry onEnter={(self) => tell({ type: 'entered', me: self })} onFailed={load} />
         )}
       </View>
     </OnNight>

@@ -136,7 +136,9 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       const lines = dataMessages.filter((line) => !isChallenge(line));
       const show = { do: 'show', me: event.me, lines, since: lastContentID } as const;
       const effects: RoomEffect[] = [show];
-      if (!me && room.isSure) effects.push(connect(event.me));
+      // Inside they may bear another name.
+      const isNew = !me || (statusPage && !room.isInside);
+      if (isNew && room.isSure) effects.push(connect(event.me));
       if (isBack) effects.push({ after: 1700, tell: { type: 'settled' }, as: 'line' });
       // It lacks something that has been heard already.
       if (counted.some(isNewer)) effects.push({ do: 'load' });

@@ -27,6 +27,8 @@ export default function Participate({ onSeated }: SheetProps<'modalParticipateRo
         onSeated();
         return true;
       },
+      // They may sit there all the same.
+      onFailed: onSeated,
     }),
   );
   return (

@@ -54,6 +54,8 @@ export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOd
   function onRefused(code: number) {
     if (gone.includes(code)) tell({ type: 'taken', line: id });
   }
+  /** It may have happened all the same: then the room shows how it has ended. */
+  const onFailed = () => tell({ type: 'open' });
   const [fight, isFighting] = useRequest(() =>
     trade({
       path: path.actions,
@@ -68,6 +70,7 @@ export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOd
         replace('modalZuzozOdovDuelResult', { duelResult, won });
       },
       onRefused,
+      onFailed,
     }),
   );
   const [play, isJoining] = useRequest(() =>
@@ -77,6 +80,7 @@ export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOd
       sheet: 'closesWhenDone',
       onDone: () => tell({ type: 'accepts', partyID: message }),
       onRefused,
+      onFailed,
     }),
   );
 
