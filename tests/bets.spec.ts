@@ -112,8 +112,8 @@ test('two members bet at the roulette, one wins, and what is on the table waits 
   service,
 }) => {
   const acting = '/app/events/rouletteActions.php';
-  // Bets are taken until both have placed theirs.
-  await service.switch({ pace: 20 });
+  // Whoever sits down while others bet has to wait: until both sit, each spin is over at once.
+  await service.switch({ pace: 0 });
   await service.change('hugo', { gigs: 300 });
   await signIn(page, 'camille');
   const hugo = await member('hugo');
@@ -127,7 +127,12 @@ test('two members bet at the roulette, one wins, and what is on the table waits 
     const sheet = await risen(phone, 'Solde à la roulette');
     await sheet.getByRole('textbox', { name: 'Montant' }).fill(String(gigs));
     await sheet.getByRole('button', { name: `Apporter ${gigs} Doro` }).tap();
-    await expect(phone.getByRole('timer')).toBeVisible();
+    await expect(phone.getByLabel(`Sur la table : ${gigs}`)).toBeVisible();
+  }
+  // Bets are taken until both have placed theirs.
+  await service.switch({ pace: 20 });
+  for (const phone of [page, hugo]) {
+    await expect(phone.getByRole('timer')).toBeVisible({ timeout: 60_000 });
   }
 
   const press = (phone: Page, name: string) =>

@@ -57,55 +57,57 @@ test('a phone says anew what is told once more', { tag: '@phone' }, async ({ pag
   }
 });
 
-test('what is refused, lost or hanging takes nothing twice, and says so', async ({
-  page,
-  service,
-}) => {
-  await openShop(page, 'camille');
-  const before = 2480;
-  const color = page.getByRole('button', { name: /^Couleur de contenu 2/ });
+// The service remembers what it has answered to a purchase, by the key that the app gave it.
+test(
+  'what is refused, lost or hanging takes nothing twice, and says so',
+  { tag: '@told' },
+  async ({ page, service }) => {
+    await openShop(page, 'camille');
+    const before = 2480;
+    const color = page.getByRole('button', { name: /^Couleur de contenu 2/ });
 
-  await color.tap();
-  const sheet = await risen(page, 'Couleur de contenu');
-  await service.fault(purchases, 'refuse', { times: 1, error: 'Caisse fermée' });
-  await buyIn(sheet);
-  await expect(page.getByText('Caisse fermée')).toBeVisible();
-  await has(page, before);
+    await color.tap();
+    const sheet = await risen(page, 'Couleur de contenu');
+    await service.fault(purchases, 'refuse', { times: 1, error: 'Caisse fermée' });
+    await buyIn(sheet);
+    await expect(page.getByText('Caisse fermée')).toBeVisible();
+    await has(page, before);
 
-  await service.fault(purchases, 'cut');
-  await buyIn(sheet);
-  await expect(page.getByText('aucun Doro n’a été dépensé')).toBeVisible();
-  await has(page, before);
+    await service.fault(purchases, 'cut');
+    await buyIn(sheet);
+    await expect(page.getByText('aucun Doro n’a été dépensé')).toBeVisible();
+    await has(page, before);
 
-  // The answer is lost, not the purchase.
-  await service.fault(purchases, 'lose', { times: 1 });
-  await buyIn(sheet);
-  await expect(page.getByText('Couleur achetée')).toBeVisible();
-  await has(page, before - 80);
+    // The answer is lost, not the purchase.
+    await service.fault(purchases, 'lose', { times: 1 });
+    await buyIn(sheet);
+    await expect(page.getByText('Couleur achetée')).toBeVisible();
+    await has(page, before - 80);
 
-  // Whoever invites the member to play meanwhile ends nothing.
-  await color.tap();
-  const bought = await service.hold(purchases);
-  await buyIn(await risen(page, 'Couleur de contenu'));
-  await service.emit('tovregame_user_invit', {
-    ...{ answer: -1, idUserSession: 102, idElseUser: 101, concernedUsers: [101] },
-    ...{ game: 'uno', gameFR: 'Uno', pseudo: 'hugo' },
-  });
-  await bought();
-  await expect(page.getByText('Couleur achetée')).toBeVisible();
-  await expect(page.getByRole('alert').filter({ hasText: 'hugo' })).toBeVisible();
-  await has(page, before - 160);
+    // Whoever invites the member to play meanwhile ends nothing.
+    await color.tap();
+    const bought = await service.hold(purchases);
+    await buyIn(await risen(page, 'Couleur de contenu'));
+    await service.emit('tovregame_user_invit', {
+      ...{ answer: -1, idUserSession: 102, idElseUser: 101, concernedUsers: [101] },
+      ...{ game: 'uno', gameFR: 'Uno', pseudo: 'hugo' },
+    });
+    await bought();
+    await expect(page.getByText('Couleur achetée')).toBeVisible();
+    await expect(page.getByRole('alert').filter({ hasText: 'hugo' })).toBeVisible();
+    await has(page, before - 160);
 
-  // Nobody has to stay for an answer that doesn't come.
-  await color.tap();
-  await service.fault(purchases, 'hang', { times: 1 });
-  await buyIn(await risen(page, 'Couleur de contenu'));
-  await expect(async () => {
-    await page.keyboard.press('Escape');
-    await expect(sheet).toBeHidden({ timeout: 500 });
-  }).toPass();
-  await has(page, before - 240);
-});
+    // Nobody has to stay for an answer that doesn't come.
+    await color.tap();
+    await service.fault(purchases, 'hang', { times: 1 });
+    await buyIn(await risen(page, 'Couleur de contenu'));
+    await expect(async () => {
+      await page.keyboard.press('Escape');
+      await expect(sheet).toBeHidden({ timeout: 500 });
+    }).toPass();
+    await has(page, before - 240);
+  },
+);
 
 test('a member takes the day’s bonus, watches an ad, opens a chest and bids', async ({
   page,

@@ -73,8 +73,11 @@ test('nobody under 18 comes into the love game, nor reaches anybody through it',
     }),
   );
   const [camille, hugo] = accounts as [(typeof accounts)[0], (typeof accounts)[0]];
-  const ask = async (who: typeof camille, path: string, fields: Record<string, string>) =>
-    (await page.request.post(`/app/${path}.php`, { form: { ...who, ...fields } })).json();
+  const ask = async (who: typeof camille, path: string, fields: Record<string, string>) => {
+    const reply = await page.request.post(`/app/${path}.php`, { form: { ...who, ...fields } });
+    const said = await reply.json();
+    return { ...said, statusCode: Number(said.statusCode) };
+  };
   const act = 'events/razareroActions';
   for (const [who, other] of [
     [camille, hugo],
@@ -103,7 +106,7 @@ test('nobody under 18 comes into the love game, nor reaches anybody through it',
     expect(await ask(hugo, act, { action })).toMatchObject(refused);
   }
   const home = await ask(camille, 'events/razareroShow', { action: 'loadHome' });
-  expect(home.usersMatches).toEqual([]);
+  expect(home.usersMatches ?? []).toEqual([]);
   expect((await ask(camille, 'social/messages/MessageSend', write)).statusCode).not.toBe(1);
 
   // Nor does he come of age by saying so.

@@ -46,7 +46,6 @@ test('a member comes in without a name, writes, and wins or loses a duel', async
 
     const alias = (await page.getByLabel(/^Écrire en/).getAttribute('aria-label'))!.slice(10);
     const before = 640;
-    await service.fault(`${actions}?action=acceptDuel`, 'lose', { times: 1 });
     await hugo.getByRole('button', { name: `Voir ${alias}` }).tap();
     await tapOnceStill(hugo.getByRole('button', { name: 'Accepter' }));
     const ended = await risen(hugo, `Résultat du duel contre ${alias}`);

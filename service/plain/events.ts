@@ -10,8 +10,6 @@ const contestEntry = 'id id_vuzidirizo_user pseudo profile_img photo legend date
 const duelSide = 'id_user pseudo profileImg anonymous';
 
 export const replies: Words = {
-  // Only this service tells it.
-  '/app/events/rezizidoActions.php?type=result': nothing,
   '/app/economy/gigsActions.php': plain,
   '/app/economy/gigsActions.php?action=getBonusDaily':
     'statusCode error gigsNB colorInfo(id value) addedPremium addedDetective addedVIP',
@@ -84,6 +82,8 @@ export const replies: Words = {
   '/app/economy/gigsShow.php':
     'userGigs gigsColorsDay(id value) promoColor1 promoColor2 promoColor3 outlineColorID(id rarity) badge(id name icon rarity) hat(id name icon rarity) userPackOpinionEmojis userSuccess userChest(common rare legendary simple) userBid isUserFirstVisit',
   '/app/users/userParams.php?type=setBadge': plain,
+  '/app/users/userParams.php?type=setBadge&value=-1': nothing,
+  '/app/users/userParams.php?type=setBadge&value=null': nothing,
   '/app/users/userParams.php?type=deleteBadge': nothing,
   '/app/users/userParams.php?type=setHat': plain,
   '/app/users/userParams.php?type=deleteHat': nothing,

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { watchFront } from '../../platform/appState';
 import { useAppEvent } from '../../shared/ask/appSocket';
+import { changeBalance } from '../../shared/state/balance';
 import { newsWanted, tabPressedAgain } from '../../shared/state/signals';
 import { playSound } from '../../shared/ui/sounds';
 import { useTone } from '../../shared/ui/useTone';
-import { changeBet, openBet } from './bet';
+import { changeBet, gainOf, openBet } from './bet';
 
 /** How many milliseconds the coin spins at least, and how long its side is shown alone. */
 const spins = 8000;
@@ -66,7 +67,11 @@ export default function BetLife() {
   // Each phase leads to the next one when its time is up; the draw also waits for what has come up.
   const goOn = useEffectEvent(() => {
     if (isOpen && !side) return openBet.set(null);
-    if (isDrawing) playSound(side === drawn ? 'good_answer' : 'bad_answer');
+    if (isDrawing) {
+      const hasWon = side === drawn;
+      playSound(hasWon ? 'good_answer' : 'bad_answer');
+      if (bet && hasWon && !bet.isPaid) changeBalance(gainOf(bet.stake, bet.rating));
+    }
     changeBet(() => ({ phase: isOpen ? 'drawing' : isDrawing ? 'drawn' : 'told' }));
   });
   useEffect(() => {

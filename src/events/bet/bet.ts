@@ -1,7 +1,15 @@
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { changed, flag, number, numberOr, orNull, record } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  number,
+  numberOr,
+  numberOrNull,
+  orNull,
+  record,
+} from '../../shared/net/shapes';
 
 /** 1 heads, 2 tails; 0 neither yet. */
 export type Side = 0 | 1 | 2;
@@ -20,6 +28,8 @@ export interface Bet {
   phase: 'open' | 'drawing' | 'drawn' | 'told';
   /** What has come up, once the service has told. */
   drawn: Side;
+  /** What that brings is in the balance already. */
+  isPaid: boolean;
   /** It hasn't for too long. */
   isLost: boolean;
 }
@@ -41,12 +51,13 @@ export const BetNews = record({
       remainTime: number,
       participants: number,
       rating: numberOr(1),
-      /** Only once it is closed. */
+      /** What has come up; missing as long as nobody is to know. */
       side: Side,
     }),
   ),
   choosedBet: Side,
   betValue: number,
+  userGigs: numberOrNull,
 });
 export type BetNews = Read<typeof BetNews>;
 
@@ -56,8 +67,11 @@ export function followBet(news: BetNews): void {
   if (!infos) return;
   const { remainTime, side: drawn, ...rest } = infos;
   const shown = openBet.get();
-  if (shown?.phase === 'open' && !shown.side && side) changeBet(() => ({ side, stake: betValue }));
-  if (shown?.phase === 'drawing' && drawn) changeBet(() => ({ drawn, isLost: false }));
+  if (shown?.phase === 'open' && !shown.side && side) {
+    changeBet(() => ({ ...rest, side, stake: betValue }));
+  }
+  const isPaid = news.userGigs !== null;
+  if (shown && !shown.drawn && drawn) changeBet(() => ({ drawn, isPaid, isLost: false }));
   if (shown || !isOpen) return;
   openBet.set({
     ...rest,
@@ -66,7 +80,8 @@ export function followBet(news: BetNews): void {
     side,
     stake: betValue,
     phase: 'open',
-    drawn: 0,
+    drawn,
+    isPaid: false,
     isLost: false,
   });
 }
