@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PagedList } from '../../shared/lists/PagedList';
-import { list, record, text, there } from '../../shared/net/shapes';
+import { list, record, text } from '../../shared/net/shapes';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
@@ -15,7 +15,7 @@ import { usePolled } from '../shared/usePolled';
 import { LogLine } from './line';
 import { LogRow } from './LogRow';
 
-const Page = record({ logs: there(list(LogLine)), oldLogs: list(text) });
+const Page = record({ logs: list(LogLine), oldLogs: list(text) });
 const most = 500;
 
 /** The other logs: what opens each, and what it is called there. */

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLine } from '../../shared/ask/useLine';
 import { PagedList } from '../../shared/lists/PagedList';
 import { session } from '../../shared/net/session';
-import { flag, id, json, list, number, record, there } from '../../shared/net/shapes';
+import { flag, id, json, list, number, record } from '../../shared/net/shapes';
 import { hear } from '../../shared/net/socket';
 import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
@@ -19,7 +19,7 @@ import { PassingNews } from './PassingNews';
 import { ServerEntry, ServerLine } from './ServerLine';
 import { useNews } from './useNews';
 
-const NewLines = record({ logs: there(list(PanelLine)), lastLine: number, needReset: flag });
+const NewLines = record({ logs: list(PanelLine), lastLine: number, needReset: flag });
 const WholeLog = record({ idUser: id, logs: json(record({ logs: list(ServerEntry) })) });
 
 /** A display stays on for days: it keeps the newest alone. */
