@@ -34,7 +34,7 @@ export const battleship = duel({
     const [own, theirs] = [seaOf(party, me), seaOf(party, other)];
     if (!theirs.boats.length) return undefined;
     if (!own.boats.length) {
-      return { setReady: 1, boats: placeBoats(), playersReady: [other, me].map(String) };
+      return { setReady: 1, boats: placeBoats() };
     }
     if (turnIn(party) !== me) return undefined;
     return anyOf(squares.filter((square) => !own.shots.includes(keyOf(square))));
@@ -53,8 +53,7 @@ export const battleship = duel({
     const [own, theirs] = [seaOf(party, asker), seaOf(party, other)];
     const isPlacing = !own.boats.length || !theirs.boats.length;
     return {
-      isUserTurn: turnIn(party) === asker,
-      turn: isPlacing ? 'both' : turnIn(party),
+      isUserTurn: isPlacing ? -1 : turnIn(party) === asker,
       timer: 30,
       partyStatus: 2,
       boats: own.boats,

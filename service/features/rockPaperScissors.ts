@@ -4,6 +4,11 @@ import { anyOf } from '../world/random';
 
 const signs = [1, 2, 3];
 const rounds = 3;
+/** Seconds to choose, and those from one round to the next. */
+const choosing = 10;
+const round = 17;
+/** When the first one began. */
+const begun = new WeakMap<Party, number>();
 
 export const rockPaperScissors = duel({
   name: 'rockPaperScissors',
@@ -26,11 +31,18 @@ export const rockPaperScissors = duel({
     return score(1) === score(2) ? undefined : party.players[score(1) > score(2) ? 0 : 1];
   },
 
-  snapshot(party, asker) {
-    const rounds = signsOf(party, (idUser) => idUser === asker);
-    const roundsElseUser = signsOf(party, (idUser) => idUser !== asker);
-    const roundNb = Math.max(1, rounds.length);
-    return { timer: 10, turn: 'both', partyStatus: 2, roundNb, rounds, roundsElseUser };
+  begin(party) {
+    begun.set(party, Date.now() + 4000);
+    return {};
+  },
+
+  snapshot(party) {
+    const passed = Math.max(0, (Date.now() - begun.get(party)!) / 1000);
+    return {
+      timer: Math.max(0, Math.round(choosing - (passed % round))),
+      partyStatus: 2,
+      roundNb: Math.min(rounds, 1 + Math.floor(passed / round)),
+    };
   },
 });
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Followed } from '../../shared/ui/Followed';
 import { home } from '../../shared/ui/Followed.types';
@@ -22,8 +22,14 @@ export function Placement({ duel, onMove }: BoardProps<Board, Move>) {
   const isLow = useWindowDimensions().height < 740;
   const size = squareSize(useBoardRoom(isLow ? 66 : 120));
   const [boats, setBoats] = useState(startingFleet);
-  const { board, me } = duel;
+  const { board, me, timer } = duel;
   const isReady = board.playersReady.includes(me.idUser);
+  // Nobody loses by thinking for long: the boats stay where they stand.
+  const isLate = !isReady && timer <= 1;
+  const hurry = useEffectEvent(() => onMove(ready(boats)));
+  useEffect(() => {
+    if (isLate) hurry();
+  }, [isLate]);
 
   return (
     <View style={styles.place}>
@@ -48,7 +54,7 @@ export function Placement({ duel, onMove }: BoardProps<Board, Move>) {
           <GameButton
             look={look}
             label={words.ready}
-            onPress={() => onMove(ready(duel, boats))}
+            onPress={() => onMove(ready(boats))}
             style={styles.ready}
           />
         </>

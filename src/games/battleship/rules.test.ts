@@ -3,10 +3,10 @@ import { test } from 'node:test';
 import type { Duel } from '../duel/game';
 import { isFleet, moved, startingFleet } from './fleet';
 import type { Move } from './rules';
-import { Board, isSunk, Move as MoveShape, play, ready, timeUp, told } from './rules';
+import { Board, isSunk, Move as MoveShape, play, ready, rules, timeUp, told } from './rules';
 
 const [a, b] = [{ idUser: 'a' }, { idUser: 'b' }];
-const start = { me: a, other: b, turn: 'both', userStartToPlay: 'a', board: Board({}) };
+const start = { me: a, other: b, turn: 'both', userStartToPlay: 'a', board: rules.empty };
 
 /** Moves one after the other, with what follows from each. */
 function played(...moves: [move: Move, by: string][]): Duel<Board> & { winner?: string | null } {
@@ -23,14 +23,10 @@ function played(...moves: [move: Move, by: string][]): Duel<Board> & { winner?: 
   return duel;
 }
 
-const fleet = (playersReady: string[]): Move => ({
-  setReady: 1,
-  boats: startingFleet,
-  playersReady,
-});
+const fleet: Move = { setReady: 1, boats: startingFleet };
 const both = [
-  [fleet(['b']), 'b'],
-  [fleet(['b', 'a']), 'a'],
+  [fleet, 'b'],
+  [fleet, 'a'],
 ] as const satisfies [Move, string][];
 const at = (cellCol: number, cellRow: number): Move => ({ cellCol, cellRow });
 
@@ -49,10 +45,11 @@ test('boats turn and move where there is room, and stay on the board', () => {
   assert.equal(MoveShape({ setReady: 1, boats }), undefined);
 });
 
-test('whoever was ready first fires first; messages that cross leave it to who begins', () => {
+test('whoever was ready first fires first; messages may have crossed', () => {
+  const duel = played([fleet, 'a']);
+  const { turn, isOpen } = play(duel, fleet, 'b')!;
+  assert.deepEqual([turn, isOpen], ['a', true]);
   assert.equal(played(...both).turn, 'b');
-  assert.equal(played([fleet(['a']), 'a'], [fleet(['b']), 'b']).turn, 'a');
-  assert.equal(played([fleet(['b']), 'b'], [fleet(['b', 'a']), 'a']).turn, 'b');
 });
 
 test('a hit lets a player fire again, and the last boat decides', () => {
@@ -73,18 +70,15 @@ test('a hit lets a player fire again, and the last boat decides', () => {
 
 test('who comes back finds both waters as the other has kept them', () => {
   const duel = played(...both, [at(0, 0), 'b'], [at(9, 9), 'b']);
-  const theirs = Board(told(duel))!;
+  const theirs = { ...rules.empty, ...Board(told(duel)) };
   assert.deepEqual(theirs.others.shots, duel.board.own.shots);
   assert.deepEqual(theirs.own.boats.length, 5);
-  assert.deepEqual(MoveShape(ready(duel, startingFleet)), {
-    ...fleet([...duel.board.playersReady, 'a']),
-    boats: startingFleet,
-  });
+  assert.deepEqual(MoveShape(ready(startingFleet)), fleet);
 });
 
 test('who has not placed their boats in time has lost', () => {
   assert.equal(timeUp(played()).winner, null);
-  assert.equal(timeUp(played([fleet(['b']), 'b'])).winner, 'b');
-  const { board, then } = timeUp(played([fleet(['a']), 'a']));
+  assert.equal(timeUp(played([fleet, 'b'])).winner, 'b');
+  const { board, then } = timeUp(played([fleet, 'a']));
   assert.equal(play({ ...played(), board }, then!.move, 'a')?.winner, 'a');
 });

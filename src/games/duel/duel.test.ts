@@ -6,7 +6,8 @@ import type { Player } from '../handOver';
 import { gameEvents } from '../frame/gameEvents';
 import { lobbyQuestions } from '../launch';
 import { lobbyHears } from '../lobby/heard';
-import { Board, Move, rules as game } from '../ticTacToe/rules';
+import type { Board, Move } from '../ticTacToe/rules';
+import { rules as game } from '../ticTacToe/rules';
 import type { Duel, DuelAct, DuelEvent } from './game';
 import { duelEvents } from './game';
 import { goodbye, noParty } from './meet';
@@ -15,7 +16,7 @@ import { step } from './step';
 
 type Event = DuelEvent<Board, Move>;
 
-const hears = { ...gameEvents('TTT', duelEvents(Board, Move)), ...lobbyQuestions };
+const hears = { ...gameEvents('TTT', duelEvents(game)), ...lobbyQuestions };
 
 beforeEach(() => mock.timers.enable({ apis: ['setTimeout', 'setInterval', 'Date'] }));
 afterEach(() => mock.timers.reset());

@@ -2,7 +2,17 @@ import type { ComponentType, ReactElement } from 'react';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import type { Read, Shape } from '../../shared/net/shapes';
-import { changed, flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  list,
+  number,
+  read,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Language, Section } from '../../shared/words/texts';
 import type { GameKey } from '../../shared/ui/games';
@@ -48,13 +58,13 @@ export interface Duel<Board> {
   /** What follows from the last move is still going on. */
   isMoving: boolean;
   /** What the member has played since the opponent last did, which may not have arrived. */
-  sent: readonly Sent[];
+  sent: readonly Sent<Board>[];
   /** Once it is decided; a winner of null is a draw, or a party cancelled for who `left`. */
   result: { winner: string | null; left?: string } | null;
   /** The member knows how the party stands; else they ask, and nothing is played or decided. */
   isSure: boolean;
-  /** The opponent has heard that the member turned to another app. */
-  hasToldAway: boolean;
+  /** When the member turned to another app, in milliseconds; in an event the opponent has heard of it. */
+  awaySince: number | null;
   /** The opponent is gone, but may come back. */
   isOtherAway: boolean;
   figures: Figures | null;
@@ -64,9 +74,9 @@ export interface Duel<Board> {
 }
 
 /** `on`: how it stood before; null where both play at once, and each move counts once by the rules. */
-export interface Sent {
+export interface Sent<Board> {
   move: object;
-  on: string | null;
+  on: Board | null;
 }
 
 const Figure = record({ totalWin: number, nbParties: number, rank: number, winAgainst: number });
@@ -93,6 +103,16 @@ const Card = changed(
   ({ pseudoUser: pseudo, ...player }): Player => ({ ...player, pseudo }),
 );
 const Pair = record({ idUser: id, idElseUser: id });
+/** How a party stands. Earlier versions of the app know of no `turn`, and don't tell who has won. */
+const Stands = record({
+  /** -1: both play at once; null where nothing is said of it. */
+  isUserTurn: read((value) => (value === -1 ? 'both' : !!flag(value)), null),
+  turn: textOrNull,
+  timer: number,
+  partyStatus: number,
+  /** "0": nobody. */
+  partyWinnerID: textOrNull,
+});
 const Alive = record({ partyID: id, idUserSend: id, idUserReceive: id });
 
 /** Reads what has been drawn for a party along with the rest; null where nothing is. */
@@ -107,12 +127,12 @@ export function withDrawn<Told extends object, Board>(
   };
 }
 
-/** What every game for two hears; the shapes read the game's own part. */
-export function duelEvents<Board, Move>(
-  board: Shape<Board>,
-  move: Shape<Move>,
-  drawn?: Shape<Board>,
-) {
+/** What every game for two hears; the game reads its own part. */
+export function duelEvents<Board, Move extends object>({
+  board,
+  move,
+  draws,
+}: DuelRules<Board, Move>) {
   return {
     RECEIVE_PLAYER_TO_PLAY: Pair,
     ASK_TO_PLAY: record({ idElseUser: id, dataUser: Card }),
@@ -124,7 +144,7 @@ export function duelEvents<Board, Move>(
         pseudoUser: text,
         profileImg: text,
       }),
-      drawn,
+      draws?.read,
     ),
     send_user_is_active: Alive,
     confirm_user_is_active: Alive,
@@ -133,21 +153,16 @@ export function duelEvents<Board, Move>(
       const read = sent && !sent.isEmoji ? move(value) : undefined;
       return sent && (sent.isEmoji || read !== undefined) ? { ...sent, move: read } : undefined;
     },
-    ASK_INFOS_CURRENT_PARTY: Pair,
+    /** Earlier versions of the app don't say which party they mean. */
+    ASK_INFOS_CURRENT_PARTY: record({ ...Pair.entries, partyID: text }),
     SENDED_INFOS_CURRENT_PARTY: (value: unknown) => {
-      const read = record({
+      const said = record({
         idUser: id,
         idElseUser: id,
-        infosParty: record({
-          isUserTurn: flag,
-          turn: text,
-          timer: number,
-          partyStatus: number,
-          partyWinnerID: textOrNull,
-        }),
+        infosParty: Stands,
       })(value);
       const told = board((value as { infosParty?: unknown } | null)?.infosParty);
-      return read && told !== undefined ? { ...read, board: told } : undefined;
+      return said && told !== undefined ? { ...said, board: told } : undefined;
     },
     /** `giveUp`: they won't be back; `idElseUser`: the friend whom they were to meet. */
     DELETE_PLAYER: record({ idUser: id, idElseUser: textOrNull, giveUp: flag }),
@@ -156,7 +171,7 @@ export function duelEvents<Board, Move>(
   };
 }
 
-export type DuelEvent<Board, Move> =
+export type DuelEvent<Board, Move extends object> =
   | LineEvent
   | ChatEvent
   | EmojiEvent
@@ -206,8 +221,12 @@ export type DuelAct =
   | { do: 'vibrate'; time: number }
   | { do: 'play'; sound: SoundName };
 
-export type DuelEffect<Board, Move> = Effect<DuelEvent<Board, Move>, DuelAct>;
-export type DuelStep<Board, Move> = Step<Duel<Board>, DuelEvent<Board, Move>, DuelAct>;
+export type DuelEffect<Board, Move extends object> = Effect<DuelEvent<Board, Move>, DuelAct>;
+export type DuelStep<Board, Move extends object> = Step<
+  Duel<Board>,
+  DuelEvent<Board, Move>,
+  DuelAct
+>;
 
 /** What a move makes of the party. */
 export interface Played<Board, Move> {
@@ -220,8 +239,12 @@ export interface Played<Board, Move> {
   winner?: string | null;
   /** Who has lost by not playing. */
   left?: string;
+  /** The opponent knows better how the party stands now: they are asked. */
+  isOpen?: boolean;
   /** What happens next by itself, after so many milliseconds. */
   then?: { after: number; move: Move };
+  /** Until then nothing moves: the opponent is awaited. */
+  isStill?: boolean;
   /** What the member hears and feels. */
   acts?: readonly DuelAct[];
 }
@@ -256,24 +279,38 @@ export interface DuelRules<Board, Move extends object> {
   reactionPause?: number;
   /** Milliseconds that the opponent's stay: five seconds unless told otherwise. */
   reactionStays?: number;
-  /** Reads a move of the opponent, and the board as they tell it to a player who was away. */
+  /**
+   * Reads a move of the opponent, and the board as they tell it to a player who was away: what they leave
+   * out stays as it was known.
+   */
   move: Shape<Move>;
-  board: Shape<Board>;
+  board: Shape<Partial<Board>>;
   /** The board before the first move. */
   empty: Board;
   /** What the service draws when it opens a party, by an action of its own: a word, for instance. */
   draws?: { action: string; read: Shape<Board>; tell: (board: Board) => object };
+  /** Milliseconds that a move takes: an earlier version of the app brings it to its end before it hears how the party stands. */
+  flight?: number;
+  /** Its line stays open in the background: what the opponent chooses meanwhile is told once. */
+  listens?: true;
   /** Both play at once; else whoever didn't open the party begins. */
   turn?: 'both';
   /** The rules: what a move makes of the board; null if it isn't allowed. */
   play: (duel: Duel<Board>, move: Move, by: string) => Played<Board, Move> | null;
+  /**
+   * What the board says by itself: who has won (null: nobody can any more), and whose turn it is. All that
+   * is known of a party that `isOver` where the opponent has an earlier version of the app.
+   */
+  judge?: (duel: Duel<Board>, isOver: boolean) => Pick<Played<Board, Move>, 'winner' | 'turn'>;
+  /** The opponent isn't as far yet: they are asked again. */
+  isBehind?: (theirs: Board, own: Board) => boolean;
   /** When the time is up, unless whose turn it is has lost then. */
   timeUp?: (duel: Duel<Board>) => Played<Board, Move>;
   /**
-   * What the service hears besides of a party that ends without a winner; null: the other device tells
-   * it. Unless this says so, both do.
+   * What the service hears besides of a party that was played to its end; null: the other device tells it.
+   * Unless this says so the winner's does, and both where there is none.
    */
-  drawn?: (duel: Duel<Board>) => Record<string, string | number> | null;
+  report?: (duel: Duel<Board>, winner: string | null) => Record<string, string | number> | null;
   /** The board as the opponent's device keeps it, where that isn't the same. */
   told?: (duel: Duel<Board>) => object;
 }
@@ -307,6 +344,14 @@ export interface DuelGame<Board, Move extends object> extends DuelRules<Board, M
 /** Seconds for what is to be done now. */
 export const timeFor = (game: { time: number; timeAtFirst?: number }, turn: Turn) =>
   turn === 'both' ? (game.timeAtFirst ?? game.time) : game.time;
+
+export const isTurnOf = (player: string, turn: Turn) => turn === player || turn === 'both';
+
+/** Whose turn it is after so many, where the two take turns. */
+export const turnAfter = <Board>(
+  { me, other, userStartToPlay }: Duel<Board>,
+  turns: number,
+): string => ((userStartToPlay === me.idUser) === (turns % 2 === 0) ? me.idUser : other.idUser);
 
 /** Whoever has the first move has the first colour, mark and so on. */
 export const placeOf = <Board>({ userStartToPlay }: Duel<Board>, { idUser }: Player) =>

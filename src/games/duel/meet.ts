@@ -26,7 +26,7 @@ export function noParty<Board>({ empty, time }: { empty: Board; time: number }) 
     sent: [],
     result: null,
     isSure: true,
-    hasToldAway: false,
+    awaySince: null,
     isOtherAway: false,
     figures: null,
     emojis: noEmojis,
@@ -38,7 +38,7 @@ export function noParty<Board>({ empty, time }: { empty: Board; time: number }) 
 export function meet<Board, Move extends object>(
   game: DuelRules<Board, Move>,
   duel: Duel<Board>,
-  event: DuelEvent<Board, Move>,
+  event: NoInfer<DuelEvent<Board, Move>>,
 ): DuelStep<Board, Move> {
   const { me, stage, friend, met, partyID, other } = duel;
   const card = { idUser: me.idUser, pseudoUser: me.pseudo, profileImg: me.profileImg };

@@ -6,7 +6,7 @@ import { party } from './party';
 export function step<Board, Move extends object>(
   game: DuelRules<Board, Move>,
   duel: Duel<Board>,
-  event: DuelEvent<Board, Move>,
+  event: NoInfer<DuelEvent<Board, Move>>,
 ): DuelStep<Board, Move> {
   const [met, ...first] = meet(game, duel, event);
   const [next, ...second] = party(game, met, event);

@@ -47,13 +47,13 @@ export function useDuel<Board, Move extends object>(
     goesOn: (now) => goesOn(game, now),
     keeps: params?.launchWith ? undefined : game.key,
     hears: {
-      ...gameEvents(game.prefix, duelEvents(game.board, game.move, draws?.read)),
+      ...gameEvents(game.prefix, duelEvents(game)),
       ...chatEvents,
       ...lobbyQuestions,
     },
     act,
     page: game.page,
-    rests: true,
+    rests: !game.listens,
   });
 
   const home = useLoaded({

@@ -20,7 +20,7 @@ export function Hands({ duel: { board, timer }, onMove }: BoardProps<Board, Move
   const { phase, roundNb } = board;
   const both = signsOf(board, roundNb);
   const [own, others] = both;
-  const isChoosing = phase === 'choosing' || phase === 'late';
+  const isChoosing = phase !== 'showing' && phase !== 'judged';
   const result = phase === 'judged' ? compare(both) : null;
   const score = scoreOf(board);
   return (
@@ -85,7 +85,7 @@ function Hand({ sign, isOpen, won }: HandProps) {
 export function HandsLine({ duel: { board, other } }: { duel: Duel<Board> }) {
   const words = useTexts(texts.RockPaperScissors);
   const { phase, roundNb } = board;
-  if (phase === 'choosing') return <Line text={words.chooseSign} calls />;
+  if (phase === 'choosing' || phase === 'next') return <Line text={words.chooseSign} calls />;
   if (phase !== 'judged') return <Line text={words.results} />;
   const result = compare(signsOf(board, roundNb));
   const lost = `${other.pseudo} ${words.winThisRound}`;

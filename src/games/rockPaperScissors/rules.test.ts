@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Duel } from '../duel/game';
-import { Board, drawn, play, scoreOf, timeUp } from './rules';
+import type { Board } from './rules';
+import { play, report, rules, scoreOf, timeUp } from './rules';
 
 const [a, b] = [{ idUser: 'a' }, { idUser: 'b' }];
 const duelOf = (board: object, timer = 5) =>
-  ({ me: a, other: b, timer, board: { ...Board({}), ...board } }) as unknown as Duel<Board>;
+  ({ me: a, other: b, timer, board: { ...rules.empty, ...board } }) as unknown as Duel<Board>;
 
 test('paper beats rock, rock scissors, scissors paper; a tie is a point for both', () => {
   const cases: [rounds: number[], roundsElseUser: number[], score: [number, number]][] = [
@@ -41,7 +42,7 @@ test('who chooses nothing loses, though a choice may come late', () => {
 
 test('one device tells of a party that nobody has won, and whether it was played to its end', () => {
   const end = (phase: string, userStartToPlay: string) =>
-    drawn({ ...duelOf({ phase }), userStartToPlay });
+    report({ ...duelOf({ phase }), userStartToPlay }, null);
   assert.deepEqual(end('judged', 'a'), { idElseUser: 'b', id_winner: -1 });
   assert.deepEqual(end('choosing', 'a'), {});
   assert.equal(end('judged', 'b'), null);

@@ -1,22 +1,35 @@
-import type { Read } from '../../shared/net/shapes';
-import { changed, list, number, numberOr, record } from '../../shared/net/shapes';
+import { changed, mustList, number, numberOr, orNull, record } from '../../shared/net/shapes';
 import type { DuelRules, Duel, Played } from '../duel/game';
 
 /** 1 rock, 2 paper, 3 scissors. */
 export type Sign = 1 | 2 | 3;
 
-const Told = record({
-  /** From 1 on. */
-  roundNb: numberOr(1),
-  /** What either has chosen in each round; 0: nothing. */
-  rounds: list(number),
-  roundsElseUser: list(number),
-});
+/**
+ * The signs are chosen, shown, and judged. `late`: the opponent's may still be on its way; `next`: they may still
+ * be shown the last round.
+ */
+type Phase = 'choosing' | 'late' | 'showing' | 'judged' | 'next';
 
-/** The signs are chosen, shown, and judged. `late`: the opponent's may still be on its way. */
-type Phase = 'choosing' | 'late' | 'showing' | 'judged';
-export type Board = Read<typeof Told> & { phase: Phase };
-export const Board = changed(Told, (told): Board => ({ ...told, phase: 'choosing' }));
+export interface Board {
+  phase: Phase;
+  /** From 1 on. */
+  roundNb: number;
+  /** What either has chosen in each round; 0: nothing. */
+  rounds: readonly number[];
+  roundsElseUser: readonly number[];
+}
+
+const Signs = orNull(mustList(number));
+/** Earlier versions of the app tell the number of the round alone. */
+const Board = changed(
+  record({ roundNb: numberOr(1), rounds: Signs, roundsElseUser: Signs }),
+  ({ roundNb, rounds, roundsElseUser }): Partial<Board> => ({
+    phase: 'choosing',
+    roundNb,
+    ...(rounds && { rounds }),
+    ...(roundsElseUser && { roundsElseUser }),
+  }),
+);
 
 type Choice = { item: number; roundNb: number };
 type Next = { next: 'judge' | 'round' | 'giveUp' };
@@ -32,10 +45,12 @@ const rounds = 3;
 
 /** Both choose, and may think again as long as there is time. */
 export function play(duel: Duel<Board>, move: Move, by: string): Round | null {
-  const { board, me, other, timer } = duel;
+  const { board, me, other, timer, isSure } = duel;
   if ('next' in move) return goOn(duel, move.next);
 
   const isOwn = by === me.idUser;
+  // Earlier versions of the app don't say for which round it is: perhaps for one that the member hasn't seen begin.
+  if (!move.roundNb && !isSure && signsOf(board, board.roundNb)[1]) return null;
   const roundNb = move.roundNb || board.roundNb;
   // The other device may be ahead by a moment. What is shown can't be changed.
   const isShown = board.phase === 'showing' || board.phase === 'judged';
@@ -56,7 +71,8 @@ export function timeUp({ board, me, other }: Duel<Board>): Round {
   if (own && others) return show(board);
   if (others) return { board, winner: other.idUser, left: me.idUser };
   if (!own) return { board, winner: null };
-  return pause({ ...board, phase: 'late' }, 4000, 'giveUp');
+  // Had they chosen, the next round would have begun by then.
+  return { ...pause({ ...board, phase: 'late' }, 6500, 'giveUp'), isStill: true };
 }
 
 const show = (board: Board) => pause({ ...board, phase: 'showing' }, 2600, 'judge');
@@ -77,24 +93,38 @@ function goOn({ board, me, other }: Duel<Board>, next: Next['next']): Round {
   const { roundNb } = board;
   if (roundNb < rounds) {
     return {
-      board: { ...board, phase: 'choosing', roundNb: roundNb + 1 },
+      board: { ...board, phase: 'next', roundNb: roundNb + 1 },
       turn: 'both',
       timer: 10,
+      isOpen: true,
     };
   }
+  return { board, winner: leaderOf({ board, me, other }) };
+}
+
+type Players = Pick<Duel<Board>, 'board' | 'me' | 'other'>;
+
+function leaderOf({ board, me, other }: Players): string | null {
   const [own, others] = scoreOf(board);
-  return { board, winner: own === others ? null : (own > others ? me : other).idUser };
+  return own === others ? null : (own > others ? me : other).idUser;
+}
+
+/** Of a party that is over without a word of who has won. */
+function judge({ board, me, other }: Players, isOver: boolean): Pick<Round, 'winner'> {
+  const [own, others] = signsOf(board, board.roundNb);
+  if (!isOver || (own && !others)) return {};
+  if (!own) return { winner: others ? other.idUser : null };
+  return { winner: leaderOf({ board: { ...board, phase: 'judged' }, me, other }) };
 }
 
 /** One device tells the service: a party of equal scores counts, one in which nobody chose doesn't. */
-export function drawn({
-  board,
-  me,
-  other,
-  userStartToPlay,
-}: Duel<Board>): Record<string, string | number> | null {
+export function report(
+  { board, me, other, userStartToPlay }: Duel<Board>,
+  winner: string | null,
+): Record<string, string | number> | null {
   if (userStartToPlay !== me.idUser) return null;
-  return board.phase === 'judged' ? { idElseUser: other.idUser, id_winner: -1 } : {};
+  const isDrawn = winner === null && board.phase === 'judged';
+  return isDrawn ? { idElseUser: other.idUser, id_winner: -1 } : {};
 }
 
 /** What the two have chosen in a round. */
@@ -127,11 +157,15 @@ export const rules: DuelRules<Board, Move> = {
   reactionPause: 10_000,
   move: Move,
   board: Board,
-  empty: Board({})!,
+  empty: { phase: 'choosing', roundNb: 1, rounds: [], roundsElseUser: [] },
   turn: 'both',
+  listens: true,
+  flight: 3500,
   play,
+  judge,
   timeUp,
-  drawn,
+  report,
+  isBehind: (theirs, own) => theirs.roundNb < own.roundNb,
   told: ({ board: { roundNb, rounds, roundsElseUser } }) => ({
     roundNb,
     rounds: roundsElseUser,

@@ -1,6 +1,7 @@
 import type { Read, Shape } from '../../shared/net/shapes';
-import { changed, number, record, text } from '../../shared/net/shapes';
+import { changed, number, orNull, record, text } from '../../shared/net/shapes';
 import type { DuelRules, Duel, Played } from '../duel/game';
+import { turnAfter } from '../duel/game';
 
 /** The rows by their names in messages, from the top. */
 const names = ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight'] as const;
@@ -24,7 +25,8 @@ export interface Board {
 }
 
 const Told = record({
-  word: Word,
+  /** Earlier versions of the app don't tell it again. */
+  word: orNull(Word),
   activeRow: number,
   dataCells: record({
     one: text,
@@ -38,8 +40,8 @@ const Told = record({
   }),
 });
 
-export const Board: Shape<Board> = changed(Told, ({ word, activeRow, dataCells }) => ({
-  word,
+const Board: Shape<Partial<Board>> = changed(Told, ({ word, activeRow, dataCells }) => ({
+  ...(word && { word }),
   activeRow,
   rows: names.map((name) => dataCells[name]),
 }));
@@ -108,6 +110,13 @@ export function timeUp({ board }: Pick<Duel<Board>, 'board'>): Turned {
 function goOn(board: Board): Turned {
   const next = { ...board, activeRow: board.activeRow + 1 };
   return next.activeRow > names.length ? { board: next, winner: null } : { board: next };
+}
+
+/** Every other row is the same player's. */
+function judge(duel: Duel<Board>, isOver: boolean) {
+  const { word, rows, activeRow } = duel.board;
+  const turn = turnAfter(duel, activeRow - 1);
+  return { turn, winner: isOver ? (rows[activeRow - 1] === word ? turn : null) : undefined };
 }
 
 const isLost = (row: string) => row.includes(lost);
@@ -191,6 +200,7 @@ export const rules: DuelRules<Board, Move> = {
   empty: { word: '', rows: [], activeRow: 1 },
   draws: { action: 'setWord', read: Drawn, tell: ({ word }) => ({ word }) },
   play,
+  judge,
   timeUp,
   told,
 };
