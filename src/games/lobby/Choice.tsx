@@ -6,7 +6,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { session } from '../../shared/net/session';
-import { flag, id, list, record, text, textOrNull } from '../../shared/net/shapes';
+import { flag, id, list, nameText, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -29,7 +29,7 @@ import type { LobbyProps } from './Waiting';
 const Known = record({
   id,
   pseudo: text,
-  nom: text,
+  nom: nameText,
   profile_img: text,
   name_color: textOrNull,
   /** What they have played with the member, and when. */

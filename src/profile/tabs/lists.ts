@@ -1,15 +1,6 @@
 import type { Fields } from '../../shared/net/requests';
 import type { Read, Shape } from '../../shared/net/shapes';
-import {
-  flag,
-  id,
-  list,
-  mustList,
-  number,
-  record,
-  text,
-  textOrNull,
-} from '../../shared/net/shapes';
+import { flag, id, list, number, record, text, textOrNull, there } from '../../shared/net/shapes';
 import { Answers, DataContent } from '../../shared/state/records';
 import type { ListView, PagedRows, PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
@@ -63,7 +54,7 @@ export function useContents(
   });
 }
 
-const Questions = record({ dataQuestions: mustList(DataContent) });
+const Questions = record({ dataQuestions: there(list(DataContent)) });
 
 /** The questions that a member has answered. */
 export function useQuestions(idUser: string, wanted: boolean): PagedRows<DataContent> {
@@ -100,7 +91,7 @@ export const Vote = record({
 export type Vote = Read<typeof Vote>;
 
 const Activity = record({
-  contents: mustList(Vote),
+  contents: there(list(Vote)),
   /** The member has asked to see it. */
   statusAskActivity: flag,
   /** 0 everybody sees it, 1 those who asked and were let in, 2 nobody. */
@@ -132,7 +123,7 @@ export function useActivity(
 
 const keyOfVote = ({ index }: Vote) => index;
 
-const Entries = record({ dataVuzidirizo: mustList(PhotoEntry) });
+const Entries = record({ dataVuzidirizo: there(list(PhotoEntry)) });
 
 /** Their entries in the photo contest, all at once. */
 export function usePhotos(
