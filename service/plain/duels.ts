@@ -39,8 +39,6 @@ export const replies: Words = {
   ...forTwo('connectFour'),
   ...forTwo('rockPaperScissors'),
   ...forTwo('tictactoe'),
-  '/app/utils/searchShow.php?typeContent=users&limitNbUsers=0':
-    'searchText usersResults(id nom pseudo profile_img name_color)',
 };
 
 function forTwo(game: string): Words {

@@ -59,12 +59,12 @@ export const replies: Words = {
   '/app/users/userParams.php?type=setPassword': 'statusCode error token',
   '/app/economy/gigsShow.php?getDailyShop':
     'statusCode dataShopDay( badge(icon) hat(icon) outlineColor(id) contentColors(val))',
-  '/app/users/userParams.php?type=setNotifications': plain,
-  '/app/users/userParams.php?type=setPreference': plain,
-  '/app/users/userParams.php?type=setMentionsPrivacy': plain,
-  '/app/users/userParams.php?type=setActivityPrivacy': plain,
+  '/app/users/userParams.php?type=setNotifications': nothing,
+  '/app/users/userParams.php?type=setPreference': nothing,
+  '/app/users/userParams.php?type=setMentionsPrivacy': nothing,
+  '/app/users/userParams.php?type=setActivityPrivacy': nothing,
   '/app/users/userParams.php?type=privateAccount': plain,
-  '/app/users/userParams.php?type=deleteInterests': plain,
+  '/app/users/userParams.php?type=deleteInterests': nothing,
   '/app/users/userParams.php?type=email': 'statusCode error returnedValue',
   '/app/users/userParams.php?type=phone': 'statusCode error returnedValue returnedValueString',
   '/app/users/userParams.php?type=phoneDelete':
@@ -72,7 +72,7 @@ export const replies: Words = {
   '/app/contents/contentDelete.php?type=allContents': 'statusCode',
   '/app/utils/searchShow.php?searchMusic': `searchedText datasMusic(${song})`,
   '/app/users/userParams.php?type=song': 'statusCode',
-  '/app/users/userParams.php?type=musicDelete': plain,
+  '/app/users/userParams.php?type=musicDelete': nothing,
   '/app/auth/registerCheck.php?action=checkVpn&checkVPNAdmin': 'statusCode',
   '/app/economy/gradeLoad.php?loadMainInfos':
     'statusCode error unfollow blocked favorites screenshots noFollow1 noFollow2 nbVov nbVovSended gigsWon gigsLost userContents(id id_user_visit profileImg)',

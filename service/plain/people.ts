@@ -1,6 +1,6 @@
 import { content } from './records';
 import type { Words } from './words';
-import { plain } from './words';
+import { nothing, plain } from './words';
 
 const ranked =
   'id rank pseudo profile_img profile_outline_color type contents gigs nbrDoublon score';
@@ -39,17 +39,25 @@ export const replies: Words = {
   '/app/users/userSuggest.php?getUserSuggestSearch&from=UserFriendsAdd': `usersSuggest(${suggested}) isLimitedSwipe`,
   '/app/events/vuzidirizoShow.php?action=getProfileVuzidirizo':
     'dataVuzidirizo(id id_vuzidirizo_user id_user pseudo profile_img photo date legend theme likes)',
-  '/app/events/vuzidirizoActions.php?action=vuzidirizoLike': plain,
+  '/app/events/vuzidirizoActions.php?action=vuzidirizoLike': nothing,
   '/app/users/userSuggest.php?getUserFollowSuggest':
     'statusCode dataUsers(idUser pseudo profileImg isFollowing type count interests)',
   '/app/utils/searchShow.php?showMainContent':
     'dataGroups(id icon title nbMembers profileImgUsers) dataHistoryUser(id search)',
-  '/app/utils/searchShow.php?textSearched': plain,
+  '/app/utils/searchShow.php?textSearched': nothing,
   '/app/utils/searchShow.php?typeContent=users': `searchText hasResults nbUsers usersResults(${found})`,
   '/app/utils/searchShow.php?typeContent=city': `searchText hasResults nbUsers usersResults(${found} liked_type isHidden id_user banned disabled city)`,
   '/app/utils/searchShow.php?typeContent': `hasResults nbContents contentsResults(${content})`,
   '/app/utils/searchShow.php?searchText': `searchText status hasResults nbUsers nbContents foundedCity contentsResults(${content}) usersResults(${found}) hasHashtags(id hashtag src rand1 rand2 rand3 rand4 rand5 rand6 typeMSG nbFollowers nbContents)`,
   '/app/users/userSuggest.php?getUserSuggestSearch': `usersSuggest(${suggested}) isLimitedSwipe`,
+  '/app/users/userActions.php?action=blockUser': 'statusCode error wasFollowing',
+  '/app/users/userActions.php?action=maskUser': nothing,
+  '/app/users/userActions.php?action=setLikesProfilePictureUser': nothing,
+  '/app/users/userActions.php?action=setNotificationsBetweenUsers': nothing,
+  '/app/contents/contentDelete.php?type=vuzidirizo': nothing,
+  '/app/users/userActions.php?action=screenProfile': nothing,
+  '/app/contents/hashtagsFollow.php': nothing,
+  '/app/users/userParams.php?type=setPreferenceSwipe': nothing,
 };
 
 export const events: Words = {};

@@ -64,7 +64,6 @@ export const replies: Words = {
   '/app/users/userParams.php?type=setPrivacyprivacyDMProfilePicture': nothing,
   '/app/users/userParams.php?type=setCallStatus': nothing,
   '/app/users/userParams.php?type=setPrivacyMsgAge': nothing,
-  '/app/users/userActions.php?action=blockUser': nothing,
   '/app/utils/searchShow.php?searchUserNewMsg':
     'searchedText users(id id_user pseudo nom profile_img name_color)',
   '/app/social/messages/MessageSend.php?type=react': nothing,
