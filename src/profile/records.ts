@@ -2,6 +2,7 @@ import { session } from '../shared/net/session';
 import type { Read } from '../shared/net/shapes';
 import {
   changed,
+  fileOrNull,
   flag,
   id,
   json,
@@ -56,7 +57,7 @@ const ShownProfile = changed(
     ...Person.entries,
     profileImg2: textOrNull,
     profileImg3: textOrNull,
-    profileCover: textOrNull,
+    profileCover: fileOrNull,
     /** Position in the palette of profiles, from 1; 0: none. */
     profileColor: number,
     verified: flag,

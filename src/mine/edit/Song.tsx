@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { seenIn } from '../../shared/net/requests';
-import { json, orNull, record, there } from '../../shared/net/shapes';
+import { id, json, orNull, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { ownProfile } from '../../shared/people/ownProfile';
@@ -18,7 +18,7 @@ import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 import { Tile } from './Tile';
 
-const Playing = record({ music: there(orNull(json(DataSong))) });
+const Playing = record({ id, music: orNull(json(DataSong)) });
 
 /** The service keeps no "&" in the text of a song. */
 const spelt = (words: string) => words.replaceAll('&', 'and');

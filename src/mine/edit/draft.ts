@@ -3,7 +3,15 @@ import type { LocalFile } from '../../platform/files';
 import type { Fields, Upload } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
-import { changed, id, numberOrNull, read, record, textOrNull } from '../../shared/net/shapes';
+import {
+  changed,
+  fileOrNull,
+  id,
+  numberOrNull,
+  read,
+  record,
+  textOrNull,
+} from '../../shared/net/shapes';
 import type { UserInfos } from '../../shared/state/records';
 
 /** What the service has, by its name, or a file on the device that is still to be sent. */
@@ -134,7 +142,7 @@ const Seen = record({
   profileImg: changed(textOrNull, (picture) => (picture === noPicture ? null : picture)),
   profileImg2: textOrNull,
   profileImg3: textOrNull,
-  profileCover: textOrNull,
+  profileCover: fileOrNull,
   bio_audio: textOrNull,
   profile_outline_color: textOrNull,
   name_color: textOrNull,

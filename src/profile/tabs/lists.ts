@@ -1,6 +1,6 @@
 import type { Fields } from '../../shared/net/requests';
 import type { Read, Shape } from '../../shared/net/shapes';
-import { flag, id, list, number, record, text, textOrNull, there } from '../../shared/net/shapes';
+import { flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
 import { Answers, DataContent } from '../../shared/state/records';
 import type { ListView, PagedRows, PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
@@ -8,12 +8,11 @@ import { useContentList } from '../../content/ContentList';
 import type { ContentsFilter } from '../records';
 import { PhotoEntry } from '../records';
 
-/** The first page comes in a record, the others bare; null stands for an empty one. */
-const Contents: Shape<DataContent[]> = (value) => {
-  if (typeof value !== 'object' || value === null) return undefined;
-  if (Array.isArray(value)) return list(DataContent)(value);
-  return 'dataContents' in value ? list(DataContent)(value.dataContents) : undefined;
-};
+const FirstPage = record({ dataContents: list(DataContent) });
+
+/** The first page comes in a record, the others bare. */
+const Contents: Shape<DataContent[]> = (value) =>
+  Array.isArray(value) ? list(DataContent)(value) : FirstPage(value)?.dataContents;
 
 /** How a page of a member's contents is asked for. */
 function pageOf(idUser: string, { first, offset, shown }: PageAsked<DataContent>): Fields {
@@ -54,7 +53,7 @@ export function useContents(
   });
 }
 
-const Questions = record({ dataQuestions: there(list(DataContent)) });
+const Questions = record({ dataQuestions: list(DataContent) });
 
 /** The questions that a member has answered. */
 export function useQuestions(idUser: string, wanted: boolean): PagedRows<DataContent> {
@@ -91,7 +90,7 @@ export const Vote = record({
 export type Vote = Read<typeof Vote>;
 
 const Activity = record({
-  contents: there(list(Vote)),
+  contents: list(Vote),
   /** The member has asked to see it. */
   statusAskActivity: flag,
   /** 0 everybody sees it, 1 those who asked and were let in, 2 nobody. */
@@ -123,7 +122,7 @@ export function useActivity(
 
 const keyOfVote = ({ index }: Vote) => index;
 
-const Entries = record({ dataVuzidirizo: there(list(PhotoEntry)) });
+const Entries = record({ dataVuzidirizo: list(PhotoEntry) });
 
 /** Their entries in the photo contest, all at once. */
 export function usePhotos(

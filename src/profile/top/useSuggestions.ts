@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { postForm } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
-import { list, record, there } from '../../shared/net/shapes';
+import { list, record } from '../../shared/net/shapes';
 import type { Profile } from '../records';
 import { Suggested } from './Suggestions';
 
-const Reply = record({ dataUsers: there(list(Suggested)) });
+const Reply = record({ dataUsers: list(Suggested) });
 
 /** Others to follow, for a member who is looking for some: `[users, find]`. */
 export function useSuggestions(id: string) {

@@ -5,7 +5,7 @@ import { phoneIn } from '../../shared/basics/typed';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { renewSession, session } from '../../shared/net/session';
 import { percentEncoded } from '../../shared/net/requests';
-import { orNull, record, text, there } from '../../shared/net/shapes';
+import { orNull, record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
 import { askSettings } from '../../shared/people/ownSettings';
@@ -32,7 +32,7 @@ export default function ChangeCredential(props: ChangeProps) {
 
 const Changed = record({ returnedValue: text, returnedValueString: text });
 const Reached = {
-  userEmail: there(text),
+  userEmail: text,
   userPhone: orNull(record({ space: text, string: text })),
 };
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { RoomChat } from '../../shared/chat/RoomChat';
 import { RoomMessage, useRoom } from '../../shared/chat/useRoom';
 import { session } from '../../shared/net/session';
-import { id, list, record, text, there } from '../../shared/net/shapes';
+import { id, list, record, text } from '../../shared/net/shapes';
 import type { Send } from '../../shared/net/socket';
 import { hear } from '../../shared/net/socket';
 import { Text } from '../../shared/ui/Text';
@@ -16,7 +16,7 @@ const source = {
     path,
     fields: { type: 'showMain' },
     /** Also why the member is in it. */
-    shape: record({ dataMessages: there(list(RoomMessage)), reason: text }),
+    shape: record({ dataMessages: list(RoomMessage), reason: text }),
   },
   send: { path, fields: { type: 'sendMessage' } },
   event: 'ChatBan',

@@ -50,6 +50,9 @@ export const flag = read(
 export const textOrNull = read((value) => toText(value) || null, null);
 export const numberOrNull = read(toNumber, null);
 
+/** The name of a file; false and 0 say that there is none. */
+export const fileOrNull = changed(textOrNull, (file) => (file === '0' ? null : file));
+
 /** What must be there: a record without it can't be read. */
 export function there<Value>(shape: Shape<Value>): Shape<Value> {
   return (value) => (value === undefined ? undefined : shape(value));

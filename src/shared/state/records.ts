@@ -6,6 +6,7 @@ import { isFollowing, tellingFollow } from './follows';
 import {
   byKind,
   changed,
+  fileOrNull,
   flag,
   id,
   json,
@@ -134,7 +135,7 @@ export const UserInfos = record({
   profile_img2: textOrNull,
   profile_img3: textOrNull,
   hasProfileCover: flag,
-  profileCover: textOrNull,
+  profileCover: fileOrNull,
   profile_color: number,
   profile_outline_color: numberOrNull,
   badge: textOrNull,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
-import { flag, mustList, number, numberOrNull, read, record } from '../../shared/net/shapes';
+import { flag, list, number, numberOrNull, read, record } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { DataUser } from '../../shared/state/records';
 import { PagedList } from '../../shared/lists/PagedList';
@@ -18,7 +18,7 @@ import { Perks } from './Perks';
 import * as texts from './texts';
 
 const Page = record({
-  users: mustList(DataUser),
+  users: list(DataUser),
   isContent: flag,
   noFollowerUserNB: number,
   unfollowedNB: number,
