@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, record, risen, signIn, test } from './fixtures';
-import { open } from './front';
+import { open, show } from './front';
 
 test('a profile is changed field by field, refused once and saved, and others see it', async ({
   page,
@@ -77,7 +77,13 @@ test('a profile is changed field by field, refused once and saved, and others se
   });
 });
 
-test('another username is paid once, and a refused one is still there', async ({ page }) => {
+test('another username is paid once, though its answer is lost, and shows on a second phone', async ({
+  page,
+  member,
+  service,
+}) => {
+  const second = await member('camille');
+  await second.getByRole('tab', { name: 'Mon menu' }).tap();
   await signIn(page, 'camille');
   await open(page, 'ProfileEdit');
   await page.getByRole('button', { name: 'Nom d’utilisateur : camille' }).tap();
@@ -93,12 +99,17 @@ test('another username is paid once, and a refused one is still there', async ({
   await risen(page, 'Changer de nom d’utilisateur');
   await expect(wanted).toHaveValue('hugo');
   await wanted.fill('camille.m');
+  await service.fault('/app/economy/gigsActions.php', 'lose', { times: 1 });
   await sheet.getByRole('button', { name: /^Changer/ }).tap();
   await expect(page.getByRole('button', { name: 'Nom d’utilisateur : camille.m' })).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).last().tap();
   await page.getByRole('tab', { name: 'Mon menu' }).tap();
   await expect(page.getByText('@camille.m').last()).toBeVisible();
   await expect(page.getByText(/2\s230/)).toBeVisible();
+
+  await show(second, false);
+  await show(second, true);
+  await expect(second.getByText('@camille.m').last()).toBeVisible();
 });
 
 test('a member is rated, without a name or with one, and reads it', async ({

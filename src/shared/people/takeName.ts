@@ -1,10 +1,12 @@
 import { trade } from '../ask/trade';
 import type { Request } from '../ask/useRequest';
-import { askPatiently } from '../net/requests';
+import { askPatiently, postForm } from '../net/requests';
 import { record, text } from '../net/shapes';
-import { holdPrice } from '../state/balance';
+import { toldBalance } from '../state/balance';
 import { getState } from '../state/store';
 import { ownProfile } from './ownProfile';
+
+const Balance = record({ userGigs: toldBalance });
 
 interface NewName extends Pick<Request<unknown>, 'sheet' | 'onDone'> {
   pseudo: string;
@@ -30,8 +32,8 @@ export function takeName({ pseudo, price, forFree, ...request }: NewName): Reque
       const isNew = pseudo !== getState().profileUpdate.userInfos.pseudo;
       const reply = await deal.post!(signal);
       if (reply.outcome === 'done' || !isNew || !(await bears(pseudo, signal))) return reply;
-      // It came back when nobody knew whether the name was bought.
-      holdPrice(price)(price, null);
+      // What it cost may have come back, when nobody knew whether it was bought.
+      if (price) await postForm({ path: '/app/economy/gigsShow.php', shape: Balance });
       return { outcome: 'done', data: null };
     },
   };
