@@ -1,23 +1,10 @@
-import {
-  canUseBiometricAuthentication,
-  deleteItemAsync,
-  getItemAsync,
-  setItemAsync,
-} from 'expo-secure-store';
-
-/** Lies in the phone's safe, behind a finger or a face. */
-const proof = 'ownerProof';
+import { authenticateAsync } from 'expo-local-authentication';
+import { canUseBiometricAuthentication } from 'expo-secure-store';
 
 export const knowsOwner = () => canUseBiometricAuthentication();
 
+/** By finger or face, and by the phone's own code where these aren't recognised. */
 export async function confirmOwner(question: string): Promise<boolean> {
-  const options = { requireAuthentication: true, authenticationPrompt: question };
-  try {
-    // Android asks when it is put in, iOS when it is taken out.
-    await deleteItemAsync(proof);
-    await setItemAsync(proof, '1', options);
-    return process.env.EXPO_OS === 'android' || (await getItemAsync(proof, options)) !== null;
-  } catch {
-    return false;
-  }
+  const { success } = await authenticateAsync({ promptMessage: question });
+  return success;
 }
