@@ -15,13 +15,16 @@ const sessionRoom = (session: string) => `session ${session}`;
  * How much somebody may say: more than any app does, as when many meet in a live at the same moment.
  * What goes beyond it is lost, or those who hear it would hear nothing else.
  */
+const measure = { atOnce: 300, aSecond: 60 };
+
 class Measure {
-  #left = 500;
-  #at = Date.now();
+  #left = measure.atOnce;
+  #at = performance.now();
 
   allows(): boolean {
-    const now = Date.now();
-    this.#left = Math.min(500, this.#left + (now - this.#at) / 10);
+    const now = performance.now();
+    const more = ((now - this.#at) / 1000) * measure.aSecond;
+    this.#left = Math.min(measure.atOnce, this.#left + more);
     this.#at = now;
     if (this.#left < 1) return false;
     this.#left -= 1;
@@ -79,8 +82,8 @@ export function openRealtime(
       void socket.join([room(from), sessionRoom(keepToken(token))]);
       present.set(from, (present.get(from) ?? 0) + 1);
     }
-    const measure = measures.get(from ?? 0) ?? new Measure();
-    if (from !== undefined) measures.set(from, measure);
+    const left = measures.get(from ?? 0) ?? new Measure();
+    if (from !== undefined) measures.set(from, left);
     /** What the screen said of itself. */
     let screen: unknown = {};
 
@@ -107,7 +110,7 @@ export function openRealtime(
     };
 
     socket.onAny((event: string, ...sent: unknown[]) => {
-      if (!measure.allows()) return;
+      if (!left.allows()) return;
       if (event === 'onConnectedSocket') screen = sent[0];
       const reply = sent.findLast((value) => typeof value === 'function');
       hear(event, sent[0], reply as (value: unknown) => void);
