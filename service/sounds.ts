@@ -38,7 +38,7 @@ const scale = [262, 294, 330, 392, 440, 523, 587, 659];
 export function makeSound(file: string): Buffer | undefined {
   const effect = effects.get(file);
   if (effect) return wav(...effect);
-  const [, kind, seed, length] = /^(voice|melody)-(\d{1,4})-([12]?\d)\.wav$/.exec(file) ?? [];
+  const [, kind, seed, length] = /^(voice|melody)-(\d{1,4})-([12]?\d|30)\.wav$/.exec(file) ?? [];
   if (!kind) return undefined;
   const seconds = Math.max(Number(length), 1);
   return wav(seconds, kind === 'voice' ? murmur(Number(seed)) : tune(Number(seed), seconds));
