@@ -1,7 +1,7 @@
 import type { Capture, Stream } from './peer.types';
 import type { VoiceEffect } from './voiceEffects.types';
 
-/** The phones' engine sends a voice as the microphone hears it. */
+/** An iPhone's engine sends a voice as the microphone hears it. */
 export const canChangeVoice = false;
 
 export const changeVoice = (stream: Stream, _: VoiceEffect): Capture => ({ stream, stop() {} });
