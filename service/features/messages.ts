@@ -91,7 +91,8 @@ export const messages: Feature = {
     },
 
     '/app/users/userParams.php?type=setPrivacyprivacyDMProfilePicture'({ fields, member, world }) {
-      messagePrivacyOf(member, world).privacyDMProfilePicture = fields.number('value');
+      // It says whether a picture is needed; the start tells whether there may be none.
+      messagePrivacyOf(member, world).privacyDMProfilePicture = 1 - fields.number('value');
     },
 
     '/app/users/userParams.php?type=setCallStatus'({ fields, member, world }) {

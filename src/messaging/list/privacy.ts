@@ -34,6 +34,8 @@ const limits = ({ ages: [from, to] }: MessagePrivacy) => ({
 });
 
 function valueOf(setting: Setting, privacy: MessagePrivacy): number | string {
+  // The service is told whether a picture is needed, not whether there may be none.
+  if (setting === 'privacyDMProfilePicture') return 1 - privacy[setting];
   if (setting !== 'ages') return privacy[setting];
   const { min, max } = limits(privacy);
   return min === null && max === null ? 'null' : `${min}-${max}`;
@@ -55,6 +57,7 @@ export function savePrivacy(next: MessagePrivacy): void {
     sendRequest({
       path: '/app/users/userParams.php',
       fields: { type: types[setting], value: valueOf(setting, next) },
+      unread: true,
       now: () => show(setting, next),
       undo: () => show(setting, before),
       onDone() {

@@ -5,7 +5,9 @@ import { changed, mustList, record } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
 
 const path = '/app/utils/searchShow.php';
-const Users = mustList(DataUser);
+/** In these lists `id` may be that of something else. */
+const Person = changed(DataUser, (user) => ({ ...user, id: user.id_user || user.id }));
+const Users = mustList(Person);
 const Found = changed(record({ users: Users }), ({ users }) => users);
 
 /** Those with whom the member wrote last, or whom they look for. */

@@ -3,6 +3,7 @@ import { changed, flag, id, number, orNull, record, text, textOrNull } from '../
 import { chatStore } from './chatStore';
 import type { WrittenHere } from './mergeMessages';
 import { fromService } from './mergeMessages';
+import { isRead } from './messages';
 
 /** What a message says, as far as another one that answers it shows it. */
 export const QuotedMessage = record({
@@ -23,7 +24,7 @@ const Message = record({
   id_destinataire: text,
   /** What else its kind tells: the words of a share, the picture of a story, whether a call was answered. */
   param: textOrNull,
-  msg_read: flag,
+  msg_read: isRead,
   /** Its age, as it is shown. */
   date: text,
   /** The reaction of the other member. */

@@ -1,6 +1,16 @@
 import { putBack } from '../basics/putBack';
 import type { Read } from '../net/shapes';
-import { flag, id, nameText, number, numberOrNull, record, text, textOrNull } from '../net/shapes';
+import {
+  flag,
+  id,
+  nameText,
+  number,
+  numberOrNull,
+  read,
+  record,
+  text,
+  textOrNull,
+} from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { Pages } from './pages';
@@ -22,6 +32,9 @@ interface MessagesState {
   messageReceived: DataConversation | null;
 }
 
+/** Of an unread message it is null, of any other the service may say anything. */
+export const isRead = read((mark) => mark !== false && mark !== '', false);
+
 /** A conversation: the other member, and the last message. */
 export const DataConversation = record({
   index: text,
@@ -39,7 +52,7 @@ export const DataConversation = record({
   messageShowed: text,
   date_send: text,
   /** The other member has read it. */
-  msg_read: flag,
+  msg_read: isRead,
   unreadMsg: number,
   notificationsStatus: flag,
   pinned: flag,

@@ -120,8 +120,15 @@ function welcome(made: Made, published: Published): void {
     stories: [{ profileImg, pseudo, story: { ...story, texts, gifs, poll } }],
   };
   dispatch({ type: 'ADD_USER_STORY', value: entry });
-  // As the service writes it.
-  const told = { ...story, fromLibrary: yesOrNo(fromLibrary), muted: muted ? '1' : undefined };
-  const stories = [{ story: { ...told, texts, gifs, poll } }];
+  // As the service writes it: what it hasn't isn't there.
+  const told = {
+    ...story,
+    fromLibrary: yesOrNo(fromLibrary),
+    muted: muted ? '1' : undefined,
+    texts: texts.length ? texts : undefined,
+    gifs: gifs.length ? gifs : undefined,
+    poll: poll.length ? poll : undefined,
+  };
+  const stories = [{ story: told }];
   sendToAll('StoryAdd', { data: { idUser, story: { ...entry, stories } } });
 }
