@@ -64,7 +64,7 @@ export const replies: Words = {
   '/app/users/userParams.php?type=setPrivacyprivacyDMProfilePicture': nothing,
   '/app/users/userParams.php?type=setCallStatus': nothing,
   '/app/users/userParams.php?type=setPrivacyMsgAge': nothing,
-  '/app/utils/searchShow.php?searchUserNewMsg':
+  '/app/utils/searchShow.php?searchUserNewMsg&searchText':
     'searchedText users(id id_user pseudo nom profile_img name_color)',
   '/app/social/messages/MessageSend.php?type=react': nothing,
   '/app/social/messages/MessageSend.php?storyID': plain,

@@ -4,7 +4,6 @@ import {
   flag,
   id,
   list,
-  mustList,
   number,
   numberOrNull,
   record,
@@ -58,7 +57,7 @@ export const GroupInfo = record({
   /** The owner. */
   id_user: text,
   /** Whatever its name says: the members themselves, the owner first. */
-  nbMembers: mustList(GroupMember),
+  nbMembers: list(GroupMember),
   askMembers: list(Asker),
   /** 1: its chat is open to the member; 0: they have asked to join. */
   getStatusMember: numberOrNull,

@@ -70,15 +70,10 @@ export function changeMember(
 /** Any other says nothing to this app. */
 const kinds = ['text', 'image', 'audio'];
 
-/** `since` and `from`: see `mergeMessages`. */
-export function takeIn(
-  idGroup: string,
-  incoming: readonly GroupMessage[],
-  since?: number,
-  from?: number,
-): void {
+/** `since`: see `mergeMessages`. */
+export function takeIn(idGroup: string, incoming: readonly GroupMessage[], since?: number): void {
   const known = incoming.filter(({ type }) => kinds.includes(type));
-  chats.changeMessages(idGroup, (shown) => mergeMessages(shown, known, { isOwn, since, from }));
+  chats.changeMessages(idGroup, (shown) => mergeMessages(shown, known, { isOwn, since }));
 }
 
 export const isOwn = ({ id_user }: Pick<GroupMessage, 'id_user'>) => isMe(id_user);

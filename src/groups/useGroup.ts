@@ -6,7 +6,7 @@ import type { Arrival, Form } from '../shared/net/requests';
 import type { Read } from '../shared/net/shapes';
 import { postForm, seenIn } from '../shared/net/requests';
 import { perStay } from '../shared/net/session';
-import { changed, mustList, number, record } from '../shared/net/shapes';
+import { changed, list, number, record } from '../shared/net/shapes';
 import { newestID, oldestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
 import { chats, refusals, setGroup, takeIn, useGroupInfo } from './state';
@@ -14,9 +14,9 @@ import { chats, refusals, setGroup, takeIn, useGroupInfo } from './state';
 const path = '/app/contents/groups/groupShow.php';
 export const actions = '/app/contents/groups/groupActions.php';
 
-const Home = record({ groupInfo: GroupInfo, dataMessages: mustList(GroupMessage) });
+const Home = record({ groupInfo: GroupInfo, dataMessages: list(GroupMessage) });
 const Answer = record({ statusCode: number });
-const Newer = record({ dataMessages: mustList(GroupMessage) });
+const Newer = record({ dataMessages: list(GroupMessage) });
 
 /**
  * A group and the newest messages of its chat: at once what is known of it, then as the service has it.
@@ -87,10 +87,11 @@ export async function reloadMessages(idGroup: string, asStaff: boolean): Promise
   const oldest = Number(oldestID(shown.slice(0, page)) ?? 1);
   const reply = await postForm(newerThan(idGroup, oldest - 1));
   if (reply.outcome === 'failed') return false;
-  // The group itself tells what has become of it, and what stood before messages that are all gone.
-  if (reply.outcome === 'refused' || reply.data.length === 0) return reload(idGroup, asStaff);
+  // The group itself tells what has become of it, and of messages that aren't repeated.
+  const isRepeated = ({ id }: GroupMessage) => shown.some((message) => message.id === id);
+  if (reply.outcome === 'refused' || !reply.data.some(isRepeated)) return reload(idGroup, asStaff);
   const hasNews = newestID(reply.data) > (answered.get(idGroup) ?? 0);
-  takeMessages(idGroup, reply.data, newestID(shown), oldest);
+  takeMessages(idGroup, reply.data, newestID(shown));
   if (hasNews && !asStaff) markRead(idGroup);
   return true;
 }
@@ -112,13 +113,8 @@ async function takeHome(
 /** Up to where the service has told each chat: of what was only heard, it doesn't know that it is read. */
 const answered = perStay(new Map<string, number>());
 
-function takeMessages(
-  idGroup: string,
-  messages: readonly GroupMessage[],
-  since: number,
-  from?: number,
-): void {
-  takeIn(idGroup, messages, since, from);
+function takeMessages(idGroup: string, messages: readonly GroupMessage[], since: number): void {
+  takeIn(idGroup, messages, since);
   answered.set(idGroup, newestID(messages));
 }
 
@@ -132,5 +128,5 @@ export function newerThan(idGroup: string, lastContentID: number): Form<GroupMes
 }
 
 export function markRead(idGroup: string): void {
-  void postForm({ path: actions, fields: { action: 'updateLastSeen', idGroup } });
+  void postForm({ path: actions, fields: { action: 'updateLastSeen', idGroup }, unread: true });
 }

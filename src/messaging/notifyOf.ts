@@ -17,6 +17,7 @@ export function notifyOf(
   return flip({
     path: '/app/social/messages/conversationSetNotifications.php',
     fields: { type: 'messages', idContent: idElseUser },
+    unread: true,
     to: on,
     stands: {
       path: '/app/social/messages/conversationInfos.php',

@@ -1,13 +1,12 @@
 import type { Request } from '../shared/ask/useRequest';
 import { seenIn } from '../shared/net/requests';
-import { id, mustList, record } from '../shared/net/shapes';
+import { id, list, record } from '../shared/net/shapes';
+import { latestWith } from '../shared/state/conversationPages';
 import { forgetMessages } from '../shared/state/conversations';
 import { dispatch, getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
 import { Messages } from './list/texts';
-
-const Older = record({ messages: mustList(record({ id })) });
 
 /** Takes a whole conversation away; the list has it again when the service doesn't. */
 export function removeConversation(idElseUser: string): Request<unknown> {
@@ -20,13 +19,9 @@ export function removeConversation(idElseUser: string): Request<unknown> {
   return {
     path: '/app/social/messages/conversationDelete.php',
     fields: { type: 'messages', idContent: idElseUser },
+    unread: true,
     arrival: seenIn(
-      {
-        path: '/app/social/messages/showConversation.php',
-        // Asking for older messages marks none as read.
-        fields: { idElseUser, firstIDShowed: 2 ** 31 - 1 },
-        shape: Older,
-      },
+      latestWith(idElseUser, list(record({ id }))),
       ({ messages }) => messages.length === 0,
     ),
     now() {

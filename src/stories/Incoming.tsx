@@ -3,7 +3,7 @@ import { useAppEvent } from '../shared/ask/appSocket';
 import { oneByOne } from '../shared/basics/gathered';
 import { postForm } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
-import { id, list, mustList, number, record, text, twofold } from '../shared/net/shapes';
+import { id, list, number, record, text, twofold } from '../shared/net/shapes';
 import { useToldNews } from '../shared/state/told';
 import { Story, UserStories } from '../shared/state/stories';
 import { dispatch, getState } from '../shared/state/store';
@@ -48,7 +48,7 @@ async function add(entry: UserStories, ask: typeof asTheServiceKnows): Promise<v
 }
 
 const Author = record({ pseudo: text, profile_img: text });
-const Found = record({ dataStories: mustList(twofold(Story, Author)) });
+const Found = record({ dataStories: list(twofold(Story, Author)) });
 
 async function asTheServiceKnows(entry: UserStories): Promise<UserStories | null | undefined> {
   const reply = await postForm({

@@ -3,25 +3,14 @@ import { useUnsentMessage } from '../shared/media/unsent';
 import type { Form, Reply } from '../shared/net/requests';
 import { errorOf, postForm, seenIn } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
-import { changed, id, mustList, number, record, text } from '../shared/net/shapes';
+import { id, list, number, record, text } from '../shared/net/shapes';
+import { latestWith } from '../shared/state/conversationPages';
 import { showToast } from '../shared/ui/Toast';
 import { Main } from '../shared/words/common';
 import { textsNow } from '../shared/words/texts';
 import { StoriesShow } from './texts';
 
-const Written = changed(
-  record({
-    messages: mustList(record({ id, id_expediteur: id, message: text, is_story_react: number })),
-  }),
-  ({ messages }) => messages,
-);
-
-/** The latest that two members have written, of which asking for older messages marks none as read. */
-const latestWith = (author: string) => ({
-  path: '/app/social/messages/showConversation.php',
-  fields: { idElseUser: author, firstIDShowed: 2 ** 31 - 1 },
-  shape: Written,
-});
+const Written = list(record({ id, id_expediteur: id, message: text, is_story_react: number }));
 
 /** What is being written on a story. It stays, and goes on its way, whatever becomes of the viewer. */
 export const useReply = (idStory: string) => useUnsentMessage(`reply to ${idStory}`);
@@ -39,9 +28,13 @@ export async function sendReply(
   async function send(): Promise<Reply> {
     if (!sending.again) {
       // The same words may have answered this story before.
-      const before = await postForm({ ...latestWith(author), signal });
-      if (before.outcome !== 'done') return before;
-      sending.after = Math.max(0, ...before.data.map((written) => Number(written.id)));
+      const before = await postForm({ ...latestWith(author, Written), signal });
+      if (before.outcome === 'failed' && !before.isAnswered) return before;
+      // Where the service can't tell, nothing is taken for it.
+      sending.after =
+        before.outcome === 'done'
+          ? Math.max(0, ...before.data.messages.map((written) => Number(written.id)))
+          : Number.MAX_SAFE_INTEGER;
       change({ sentAfter: sending.after });
     }
     return postForm(requestOf(idStory, author, words, sending));
@@ -70,7 +63,7 @@ function requestOf(
     fields: { idElseUser, message, type: 'text', tempID: 0, quotedMessage: 'null', storyID },
     signal: follow.signal,
     arrival: {
-      ...seenIn(latestWith(idElseUser), (messages) =>
+      ...seenIn(latestWith(idElseUser, Written), ({ messages }) =>
         messages.find((each) => String(each.is_story_react) === storyID && isIt(each)),
       ),
       unsure: again,

@@ -27,6 +27,7 @@ export function useSeen(idUser: string | undefined, story: Story | undefined): v
       void postForm({
         path: '/app/contents/stories/storiesActions.php',
         fields: { type: 'seeStory', storiesID: [...stories].map(Number) },
+        unread: true,
       });
     };
   }, []);

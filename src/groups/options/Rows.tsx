@@ -31,6 +31,7 @@ export function Rows({ group }: { group: GroupInfo }) {
   const [setNotifications] = useRequest((on: boolean) => ({
     path: actions,
     fields: { action: 'setNotifications', idGroup, valueNotif: Number(on) },
+    unread: true,
     now: () => changeGroup(idGroup, () => ({ notificationStatus: on })),
     undo: () => changeGroup(idGroup, () => ({ notificationStatus: !on })),
   }));

@@ -13,6 +13,7 @@ export function setModerator({ id: idGroup }: GroupInfo, member: GroupMember, is
   sendRequest({
     path: actions,
     fields: { action: 'setPermission', idGroup, idElseUser: id, newPermission: Number(is) },
+    unread: true,
     now: () => changeMember(idGroup, id, { permission: Number(is) }),
     undo: () => changeMember(idGroup, id, { permission }),
     arrival: seenInGroup(idGroup, ({ nbMembers }) =>
@@ -32,6 +33,7 @@ export function removeMember({ id: idGroup, nbMembers: former }: GroupInfo, memb
   sendRequest({
     path: actions,
     fields: { action: 'deleteMember', idGroup, idElseUser: id },
+    unread: true,
     now: () =>
       changeGroup(idGroup, ({ nbMembers }) => ({
         nbMembers: nbMembers.filter((each) => each.id !== id),

@@ -145,6 +145,7 @@ function invite(call: CallData, isAgain = false): void {
   void postForm({
     path: '/app/social/messages/MessageSend.php',
     fields: { idElseUser, type: 'callSendNotif' },
+    unread: true,
   });
 }
 
@@ -158,5 +159,6 @@ function report({ idElseUser, dateStart }: CallData): void {
       callStatus: dateStart ? 1 : 0,
       duration: dateStart ?? 'null',
     },
+    unread: true,
   });
 }

@@ -4,7 +4,7 @@ import { copyText, snapshot } from '../../platform/share';
 import { inTurn } from '../../shared/ask/inTurn';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { postUpload, seenIn } from '../../shared/net/requests';
-import { id, mustList, record, textOrNull } from '../../shared/net/shapes';
+import { id, list, record, textOrNull } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage, changeMessages } from '../../shared/state/conversations';
@@ -18,7 +18,7 @@ import { fieldsOf } from './talk';
 import { MessagesContent } from './texts';
 import { newerThan, takeIn } from './useConversation';
 
-const Since = record({ messages: mustList(record({ id, emoji: textOrNull })) });
+const Since = record({ messages: list(record({ id, emoji: textOrNull })) });
 
 /** Meets a message with an emoji, or takes it back (null). `tell` says so to who wrote it. */
 export function react(
@@ -31,6 +31,7 @@ export function react(
   const request = inTurn(`reaction ${id}`, {
     path: '/app/social/messages/MessageSend.php',
     fields: { ...fieldsOf(talk), type: 'react', idContent: id, emoji: emoji ?? 'null' },
+    unread: true,
     arrival: seenIn({ ...newerThan(talk, Number(id) - 1), shape: Since }, ({ messages }) =>
       messages.some((message) => message.id === id && message.emoji === emoji),
     ),
@@ -54,6 +55,7 @@ export function removeForAll(talk: Talk, message: PrivateMessage): void {
   sendRequest({
     path: '/app/social/messages/conversationDelete.php',
     fields: { ...fieldsOf(talk), type: 'message', idContent: message.id },
+    unread: true,
     arrival: seenIn({ ...newerThan(talk, Number(message.id) - 1), shape: Since }, ({ messages }) =>
       messages.every(({ id }) => id !== message.id),
     ),

@@ -5,7 +5,7 @@ import {
   flag,
   id,
   kind,
-  mustList,
+  list,
   number,
   numberOrNull,
   otherwise,
@@ -54,10 +54,9 @@ const About = record({
 });
 export type About = Read<typeof About>;
 
-/** A reply without messages is none: an empty list would say that they are gone. */
-export const Opened = record({ ...About.entries, messages: mustList(PrivateMessage) });
-export const Refreshed = record({ ...Standing, messages: mustList(PrivateMessage) });
-export const Older = record({ messages: mustList(PrivateMessage) });
+export const Opened = record({ ...About.entries, messages: list(PrivateMessage) });
+export const Refreshed = record({ ...Standing, messages: list(PrivateMessage) });
+export const Older = record({ messages: list(PrivateMessage) });
 
 /** What the other member has just sent, or what is gone for both; `idUser` is the other member. */
 export const Heard = byKind('type', {

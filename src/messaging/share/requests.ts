@@ -2,7 +2,7 @@ import { onceAmong } from '../../shared/ask/onceAmong';
 import type { Request } from '../../shared/ask/useRequest';
 import { isMe } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { changed, list, mustList, number, record } from '../../shared/net/shapes';
+import { changed, list, number, record } from '../../shared/net/shapes';
 import { conversationsPage } from '../../shared/state/conversationPages';
 import { DataConversation } from '../../shared/state/messages';
 import type { DataUser } from '../../shared/state/records';
@@ -18,7 +18,7 @@ export interface Shared {
 }
 
 const Taken = record({ countUsersShare: number, homeMessage: list(DataConversation) });
-const Conversations = record({ messages: mustList(DataConversation) });
+const Conversations = record({ messages: list(DataConversation) });
 const idsOf = (users: readonly DataUser[]) => users.map(({ id }) => id);
 
 /** A message of its own to each of them. */

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
 import { wholeList } from '../../shared/lists/wholeList';
-import { changed, mustList, record } from '../../shared/net/shapes';
+import { changed, list, record } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
 
 const path = '/app/utils/searchShow.php';
 /** In these lists `id` may be that of something else. */
 const Person = changed(DataUser, (user) => ({ ...user, id: user.id_user || user.id }));
-const Users = mustList(Person);
+const Users = list(Person);
 const Found = changed(record({ users: Users }), ({ users }) => users);
 
 /** Those with whom the member wrote last, or whom they look for. */

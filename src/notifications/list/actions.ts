@@ -2,7 +2,7 @@ import { sendRequest } from '../../shared/ask/useRequest';
 import type { Form } from '../../shared/net/requests';
 import { askPatiently, postForm, repeatable, seenIn } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import { changed, id, mustList, record } from '../../shared/net/shapes';
+import { changed, id, list, record } from '../../shared/net/shapes';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
@@ -16,6 +16,7 @@ export function markRead({ id }: DataNotification): void {
   sendRequest({
     path,
     fields: { idNotification: id, action: 'markRead' },
+    unread: true,
     now() {
       dispatch({ type: 'SET_NOTIFICATIONS', value: 'substract' });
       dispatch({ type: 'NOTIFICATION_MARK_READ', value: id });
@@ -28,7 +29,7 @@ export function markAllRead(): void {
   const unread = getState().notifications.list.rows.filter(({ notif_read }) => !notif_read);
   const count = unreadCount();
   sendRequest({
-    ...repeatable({ path, fields: { idNotification: 0, action: 'markReadAll' } }),
+    ...repeatable({ path, fields: { idNotification: 0, action: 'markReadAll' }, unread: true }),
     now() {
       dispatch({ type: 'NOTIFICATION_MARK_ALL' });
       dispatch({ type: 'SET_NOTIFICATIONS', value: 0 });
@@ -49,6 +50,7 @@ export function remove(notification: DataNotification): void {
   sendRequest({
     path,
     fields: { idNotification: notification.id, action: 'delete' },
+    unread: true,
     arrival: gone([notification]),
     ...leaving([notification], Number(!notification.notif_read)),
   });
@@ -60,6 +62,7 @@ export function removeAll(): void {
   sendRequest({
     path,
     fields: { idNotification: 0, action: 'deleteAll' },
+    unread: true,
     arrival: gone(rows),
     ...all,
     now() {
@@ -81,13 +84,19 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
   const { id, id_user_send, pseudoUserSend } = request;
   const row = leaving([request], Number(!request.notif_read));
   const forget = () =>
-    sendRequest({ path, fields: { idNotification: id, action: 'delete' }, silent: true });
+    sendRequest({
+      path,
+      fields: { idNotification: id, action: 'delete' },
+      unread: true,
+      silent: true,
+    });
   const followers = () => getState().profileUpdate.userInfos.followers;
   const setFollowers = (newValue: number) =>
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue } });
   const form = repeatable({
     path: '/app/users/userFollow.php',
     fields: { idElseUser: id_user_send, type: accepts ? 2 : -2 },
+    unread: true,
   });
   sendRequest({
     ...form,
@@ -123,7 +132,7 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
 const isFollower = (idUser: string): Form<boolean> => ({
   path: '/app/users/userShow.php',
   fields: { secondId: session.idUserSession, type: 'followers', limitNb: 0, newVersion: 1 },
-  shape: changed(record({ users: mustList(record({ id })) }), ({ users }) =>
+  shape: changed(record({ users: list(record({ id })) }), ({ users }) =>
     users.some((user) => user.id === idUser),
   ),
   bare: true,
@@ -138,7 +147,7 @@ function gone(deleted: DataNotification[]) {
     {
       path: '/app/social/notifications/notificationShow.php',
       fields: { newVersionLoadAll: 1, limitNb: others.length, indexAlreadyLoaded },
-      shape: record({ dataNotifications: mustList(record({ id })) }),
+      shape: record({ dataNotifications: list(record({ id })) }),
       bare: true,
     },
     (next) => !next.dataNotifications.some(isDeleted),

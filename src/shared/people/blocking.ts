@@ -44,6 +44,7 @@ function deleteConversation(idContent: string): void {
   void postForm({
     path: '/app/social/messages/conversationDelete.php',
     fields: { idContent, type: 'messages' },
+    unread: true,
   });
 }
 

@@ -52,5 +52,5 @@ function useSeenReport({ popupNumber }: Sheet): void {
 /** Some information is shown once in a member's life; the service remembers what they have seen. */
 export async function tellPopupSeen(value: number): Promise<void> {
   const fields = { type: 'setPopup', value, deviceID: await deviceId() };
-  await postForm({ path: '/app/users/userParams.php', fields });
+  await postForm({ path: '/app/users/userParams.php', fields, unread: true });
 }

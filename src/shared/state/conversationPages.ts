@@ -1,6 +1,6 @@
 import type { Form } from '../net/requests';
 import { postForm } from '../net/requests';
-import type { Read } from '../net/shapes';
+import type { Read, Shape } from '../net/shapes';
 import { list, orNull, record } from '../net/shapes';
 import { DataConversation, MemberGroup } from './messages';
 import { dispatch, getState } from './store';
@@ -16,6 +16,25 @@ export const conversationsPage = (
   fields: { getMessages: 1, limitNbContents, indexAlreadyLoaded: known.length ? known : '' },
   shape: Conversations,
   bare: true,
+});
+
+/**
+ * The latest that two members have written: as asked for where older messages are, which marks none as
+ * read.
+ */
+export const latestWith = <Data>(
+  idElseUser: string,
+  messages: Shape<Data>,
+): Omit<Form<{ messages: Data }>, 'arrival'> => ({
+  path: '/app/social/messages/showConversation.php',
+  fields: {
+    idElseUser,
+    showConversation: 1,
+    limitNbContents: 50,
+    firstIDShowed: 2 ** 31 - 1,
+    adminTOKEN: 'null',
+  },
+  shape: record({ messages }),
 });
 
 /** Whether a member has a group comes with their conversations: asked for where it must be known. */

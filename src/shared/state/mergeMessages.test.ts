@@ -73,12 +73,6 @@ for (const [what, shown, incoming, since, after] of cases) {
   });
 }
 
-test('the oldest message goes, too, where it is known how far back the others reach', () => {
-  const rules = { isOwn: () => false, since: 4 };
-  assert.equal(show(mergeMessages(read('4 3 2 1'), read('4 3'), { ...rules, from: 2 })), '4 3 1');
-  assert.equal(show(mergeMessages(read('4 3 2 1'), read('5'), { ...rules, from: 2 })), '5 1');
-});
-
 test('a page knows nothing of what has been deleted, changed or answered since it was asked for', () => {
   const before = read('5 4 3 2');
   const answered = { ...before[1]!, message: 'changed' };

@@ -29,8 +29,6 @@ interface Rules<Message> {
    * isn't among them has been deleted. The newest id of that moment; undefined for any other page.
    */
   since?: number;
-  /** They are all that there are from this id on; else from their own oldest, if they join what is shown. */
-  from?: number;
 }
 
 /**
@@ -42,14 +40,15 @@ interface Rules<Message> {
 export function mergeMessages<Message extends ChatMessage>(
   shown: readonly Message[],
   incoming: readonly Message[],
-  { isOwn, since, from }: Rules<Message>,
+  { isOwn, since }: Rules<Message>,
 ): Message[] {
   const arrived = new Map(incoming.map((message) => [message.id, message]));
   const known = new Set(shown.map(({ id }) => id));
   const taken = findTaken(shown, incoming, known, isOwn);
 
   const joins = incoming.some(({ id }) => known.has(id));
-  const oldest = from ?? (joins ? numberOf(incoming.at(-1)?.id) : 0);
+  // What is older than all of them isn't repeated; behind a gap it would stand out of place.
+  const oldest = joins ? numberOf(incoming.at(-1)?.id) : 0;
   const isGone = ({ id }: Message) =>
     since !== undefined && numberOf(id) <= since && !arrived.has(id) && numberOf(id) >= oldest;
 

@@ -1,10 +1,10 @@
 import type { Form } from '../../shared/net/requests';
 import { seenIn } from '../../shared/net/requests';
-import { changed, mustList, record } from '../../shared/net/shapes';
+import { changed, list, record } from '../../shared/net/shapes';
 import { ownProfile } from '../../shared/people/ownProfile';
 import { Highlight } from '../../shared/state/stories';
 
-const OnProfile = record({ dataStoriesProfile: mustList(Highlight) });
+const OnProfile = record({ dataStoriesProfile: list(Highlight) });
 
 export const highlightGone = (id: string) =>
   seenIn(ownProfile(OnProfile), ({ dataStoriesProfile }) =>

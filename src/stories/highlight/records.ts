@@ -1,5 +1,5 @@
 import type { Read } from '../../shared/net/shapes';
-import { mustList, record, text, twofold, changed } from '../../shared/net/shapes';
+import { list, record, text, twofold, changed } from '../../shared/net/shapes';
 import { Story } from '../../shared/state/stories';
 
 const Author = record({ pseudo: text, profile_img: text });
@@ -8,6 +8,6 @@ const Author = record({ pseudo: text, profile_img: text });
 const OwnStory = changed(twofold(Story, Author), ([story, author]) => ({ ...story, ...author }));
 export type OwnStory = Read<typeof OwnStory>;
 
-export const OwnStories = record({ dataStories: mustList(OwnStory) });
+export const OwnStories = record({ dataStories: list(OwnStory) });
 
 export const longestTitle = 15;

@@ -7,7 +7,7 @@ import { isVideo } from '../../shared/media/sentFiles';
 import type { Arrival } from '../../shared/net/requests';
 import { errorOf, postUpload, seenIn } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import { changed, id, mustList, record, text, there } from '../../shared/net/shapes';
+import { changed, id, list, record, text, there } from '../../shared/net/shapes';
 import type { UserStories } from '../../shared/state/stories';
 import { Story } from '../../shared/state/stories';
 import { dispatch, getState } from '../../shared/state/store';
@@ -78,7 +78,7 @@ function newestId(): number {
   );
 }
 
-const Own = record({ dataStories: mustList(Story) });
+const Own = record({ dataStories: list(Story) });
 
 /** How to see whether it stands there although the service's answer is missing. */
 function arrivalOf(made: Made, { after, again }: Sending): Arrival<Published> {

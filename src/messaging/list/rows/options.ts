@@ -31,6 +31,7 @@ function pin({ idElseUser, pinned }: DataConversation): void {
   sendRequest({
     path: '/app/social/messages/MessagesActions.php',
     fields: { type: 'setPinnedConv', action: pinned ? 0 : 1, idElseUser },
+    unread: true,
     now: () => set(!pinned),
     undo() {
       set(pinned);
