@@ -61,7 +61,9 @@ async function post(service: Service, path: string, fields: Sent) {
     Object.entries(fields).map(([name, value]) => [name, String(value)]),
   );
   const response = await fetch(service.url + path, { method: 'POST', body });
-  return (await response.json()) as Sent;
+  const said = await response.text();
+  // The real service may say nothing.
+  return said ? (JSON.parse(said) as Sent) : {};
 }
 
 /** Sets what `controls.ts` offers, as "switches" or "member". */

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
+import staffKeys from '../service/world/staffKeys.json';
 import { doubleTap, expect, record, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
@@ -191,8 +192,10 @@ test('what staff delete leaves the screens that show it', async ({ page, service
   const hers = (dataMessages as { id: number; pseudo: string }[]).filter(
     ({ pseudo }) => pseudo === 'camille',
   );
+  const ADMIN_DELETE_SECRET_KEY = staffKeys.EXPO_PUBLIC_ADMIN_DELETE_SECRET_KEY;
   for (const { id: idContent } of hers) {
-    await nora.ask('/app/contents/contentDelete.php', { type: 'group_msg', idContent });
+    const removal = { type: 'group_msg', idContent, ADMIN_DELETE_SECRET_KEY };
+    await nora.ask('/app/contents/contentDelete.php', removal);
   }
   nora.line.close();
   await page.clock.runFor(32_000);

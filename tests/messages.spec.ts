@@ -32,7 +32,7 @@ test('conversations move while others write, and are muted, pinned, deleted and 
   await expect(tom.getByLabel('Notifications désactivées')).toBeVisible();
   await choose(page, 'Tom', 'Épingler la conversation');
   await expect(rows.first()).toContainText('Tom');
-  await service.fault('/app/social/messages/conversationDelete.php', 'garble', { times: 1 });
+  await service.fault('/app/social/messages/conversationDelete.php', 'status', { times: 1 });
   await choose(page, 'Hugo', 'Supprimer la conversation');
   await (await risen(page, 'Supprimer la conversation')).getByText('Supprimer').last().tap();
   await expect(page.getByText("Une erreur s'est produite")).toBeVisible();

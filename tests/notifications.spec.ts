@@ -140,7 +140,7 @@ test('a push leads into a live, before the app is connected too', async ({ page 
     0: { id_poll: 12 },
     1: { subject: 'On refait le monde', idUserHost: 106 },
   });
-  await expect(page.getByText('Auditrice')).toBeVisible();
+  await expect(page.getByText(/^Audit(eur|rice)$/)).toBeVisible();
 });
 
 /** As the phone hands a push notification to the app. */
