@@ -156,6 +156,23 @@ test('a photo whose answer is lost stands there once, also if the chat brings it
   await expect(photos).toHaveCount(2);
 });
 
+test('a photo that couldn’t be sent waits for the next visit', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  await service.fault(sending, 'cut');
+  await sendPhoto(page);
+  const failed = page.getByRole('button', { name: 'Pas envoyé' });
+  await expect(failed).toBeVisible();
+  await service.fault(sending, 'none');
+
+  await page.reload();
+  await failed.tap();
+  await (await risen(page, 'Message')).getByText('Renvoyer').tap();
+  await expect(failed).toBeHidden();
+  const photos = page.getByRole('button', { name: 'Photo', exact: true });
+  await expect(photos.first()).toBeInViewport();
+});
+
 test('a photo that was stopped too late shows to its writer too', async ({ page, service }) => {
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');

@@ -3,3 +3,5 @@ import { Vibration } from 'react-native';
 export function vibrate(rhythm: number | number[]): void {
   Vibration.vibrate(rhythm);
 }
+
+export const vibrateOnAndroid = vibrate;

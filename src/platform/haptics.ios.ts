@@ -10,6 +10,8 @@ export function vibrate(rhythm: number | number[]): void {
   });
 }
 
+export function vibrateOnAndroid(): void {}
+
 function strength(length: number): ImpactFeedbackStyle {
   if (length <= 35) return ImpactFeedbackStyle.Light;
   return length < 100 ? ImpactFeedbackStyle.Medium : ImpactFeedbackStyle.Heavy;

@@ -6,3 +6,6 @@ export function vibrate(rhythm: number | number[]): void {
   const buzzFirst = typeof rhythm === 'number' ? [rhythm] : [0, ...rhythm];
   navigator.vibrate?.(buzzFirst);
 }
+
+/** For what is felt on Android alone. */
+export const vibrateOnAndroid = vibrate;

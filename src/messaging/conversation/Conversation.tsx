@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { vibrateOnAndroid } from '../../platform/haptics';
 import { blockScreenCapture } from '../../platform/screenCapture';
 import { ChatList } from '../../shared/chat/ChatList';
 import { ChatShapes } from '../../shared/chat/ChatShapes';
@@ -93,7 +94,8 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
       const index = messagesOf(talk.name).findIndex((message) => message.id === id);
       if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: -200, animated: true });
     },
-    showOptions: (message) =>
+    showOptions(message) {
+      vibrateOnAndroid(15);
       openSheet('modalOptionsMessage', {
         message,
         around,
@@ -101,7 +103,8 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
         react: (emoji) => react(talk, message, emoji, tellReaction),
         report: () => void report(talk, message, view),
         remove: () => removeForAll(talk, message),
-      }),
+      });
+    },
     showFailure: (message) => outboxTo(talk, onward).openFailure(message),
   };
 

@@ -29,6 +29,8 @@ const path = '/app/social/messages/showConversation.php';
 /** With fewer on screen there is nothing older. */
 const fullPage = 20;
 const step = 50;
+/** The refusal by which the service closes a conversation that is open. */
+const closed = 300;
 /** No line tells a member what they write on another phone, nor staff what their colleagues answer. */
 const looks = { member: 20_000, staff: 5000 };
 
@@ -51,11 +53,11 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
     quiet: talk.staffKey ? looks.staff : looks.member,
   });
 
-  /** What the reply brings; a refusal closes the screen. */
+  /** What the reply brings. A refusal closes the screen; once it is open, only that one does. */
   function isTaken<Data>(reply: Reply<Data>): reply is Extract<Reply<Data>, { outcome: 'done' }> {
     if (!work.current.isOpen) return false;
     setBehind(reply.outcome === 'failed');
-    if (reply.outcome === 'refused') {
+    if (reply.outcome === 'refused' && (!about || reply.code === closed)) {
       showToast(reply.error);
       onRefused();
     }

@@ -7,9 +7,6 @@ import type { DataConversation } from '../../shared/state/messages';
 import { conversationOutdated, newsMissed } from '../../shared/state/signals';
 import { dispatch, useStore } from '../../shared/state/store';
 
-/** With fewer in a page there is no next one. */
-const fullPage = 10;
-
 /** The member's conversations, which the store holds: asked for anew when the app, or its line, is back,
  * and when they say more than it has heard. */
 export function useConversations(): PagedRows<DataConversation> {
@@ -23,7 +20,8 @@ export function useConversations(): PagedRows<DataConversation> {
           shown.map(({ id_conversations }) => id_conversations),
         ),
       rows: ({ messages }) => messages,
-      isLast: ({ messages }) => messages.length < fullPage,
+      least: 10,
+      keepsOnEmpty: true,
       onPage({ group }, first) {
         if (first) dispatch({ type: 'HEAR_GROUP', value: group });
       },

@@ -12,9 +12,6 @@ const Page = record({
   countUnreadNotifications: number,
 });
 
-/** With fewer in a page there is no next one. */
-const fullPage = 40;
-
 /** All that is loaded, which the store holds; the screen shows the rows of one category. */
 export function useNotifications(): PagedRows<DataNotification> {
   const notifications = usePages(
@@ -32,7 +29,8 @@ export function useNotifications(): PagedRows<DataNotification> {
         bare: true,
       }),
       rows: ({ dataNotifications }) => dataNotifications,
-      isLast: ({ dataNotifications }) => dataNotifications.length < fullPage,
+      least: 40,
+      keepsOnEmpty: true,
       latest: () => getState().notifications.list,
       onPage({ countUnreadNotifications: value, dataNotifications }) {
         dispatch({ type: 'SET_NOTIFICATIONS', value });

@@ -102,6 +102,7 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
   function take(written: Message, { id, message, more }: Taken<More>): void {
     const there: Message = { ...written, id, message: message || written.message, status: 'sent' };
     show(there);
+    if (written.file) chat.keep?.();
     chat.onTaken?.(there, more);
   }
 
@@ -158,6 +159,8 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
         after: newestID(shown()),
       } as Message;
       show(written);
+      // What was typed can be typed again; a voice can't.
+      if (file) chat.keep?.();
       return post(written);
     },
     openFailure: (message) =>

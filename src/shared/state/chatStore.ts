@@ -1,3 +1,4 @@
+import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import { sharedValues } from '../basics/sharedValue';
 import { duringStay, perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
@@ -13,6 +14,7 @@ import {
   text,
   twofold,
 } from '../net/shapes';
+import { reopened } from './drafts';
 import { fitting } from './fitting';
 import { keptList } from './keptList';
 import type { ChatMessage, WrittenHere } from './mergeMessages';
@@ -77,6 +79,7 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
 
   const opened = perStay(sharedValues<readonly Message[]>());
   const none: readonly Message[] = [];
+  const shelfOf = (chat: string) => `${store} ${chat}`;
   const messagesOf = (chat: string) => opened.get(chat) ?? none;
 
   return {
@@ -87,12 +90,23 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
     async recallMessages(chat) {
       if (opened.get(chat)) return;
       const known = (await duringStay(kept.read())).find(({ idUser }) => idUser === chat);
-      if (known && !opened.get(chat)) opened.set(chat, known.datas);
+      if (!known) return;
+      const files = known.datas.some(endsWithPage) ? await keptFiles(shelfOf(chat)) : {};
+      const datas = known.datas.flatMap((message) => {
+        if (!endsWithPage(message)) return message;
+        const file = reopened(message.file, files[String(message.tempID)]);
+        return file ? { ...message, file } : [];
+      });
+      if (!opened.get(chat)) opened.set(chat, datas);
     },
 
     keepMessages(chat) {
       if (!opened.get(chat)) return;
-      const newest = messagesOf(chat).slice(0, mostMessages).filter(outlivesApp);
+      const newest = messagesOf(chat).slice(0, mostMessages);
+      const files = newest
+        .filter(endsWithPage)
+        .map(({ tempID, file }) => [String(tempID), file!.uri] as const);
+      void keepFiles(shelfOf(chat), Object.fromEntries(files));
       const datas = newest.map((message) =>
         message.status === 'sent' ? { ...message, ...fromService } : message,
       );
@@ -108,12 +122,13 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
 
     forgetMessages(chat) {
       opened.set(chat, undefined);
+      void forgetFiles(shelfOf(chat));
       void kept.change((chats) => chats.filter(({ idUser }) => idUser !== chat));
     },
   };
 }
 
-/** A browser's files end with the page. */
-function outlivesApp({ status, file }: WrittenHere): boolean {
-  return status === 'sent' || !file?.uri.startsWith('blob:');
+/** What is still to be sent with a browser's own file, which ends with the page. */
+function endsWithPage({ status, file }: WrittenHere): boolean {
+  return status !== 'sent' && !!file?.uri.startsWith('blob:');
 }

@@ -41,11 +41,13 @@ export default function Unpublished() {
 
 /** What is quick goes without a word. */
 function OnItsWay({ made, sending }: { made: Made; sending: Sending }) {
-  const { onItsWay, preparing } = useTexts(StoryCreate);
+  const texts = useTexts(StoryCreate);
   const isLong = useSteps(soon) > 0;
+  const { preparing } = made;
+  const title = typeof preparing === 'number' ? texts.preparing : texts.onItsWay;
   return (
     isLong && (
-      <Row media={made.media} title={made.preparing ? preparing : onItsWay}>
+      <Row media={made.media} title={preparing ? `${title} (${preparing}%)` : title}>
         <SendingBar sending={sending} />
       </Row>
     )

@@ -33,8 +33,8 @@ export interface Made extends Read<typeof MadeStory> {
   media: Media;
   /** It is on its way. */
   sending: Sending | null;
-  /** Its video is made smaller before that. */
-  preparing?: boolean;
+  /** How many per cent of its video have been made smaller before that, in steps of ten. */
+  preparing?: number | null;
   /** Its editor is open. */
   isOpen: boolean;
 }
@@ -64,6 +64,12 @@ export async function keepStory(made: Made): Promise<void> {
 export function changeStory(key: number, fields: Partial<Made>): void {
   const made = madeStory(key);
   if (made) put(key, { ...made, ...fields });
+}
+
+/** The device keeps nothing of that. */
+export function showPreparing(key: number, preparing: number | null): void {
+  if (madeStory(key)?.preparing === preparing) return;
+  stories.set(stories.get().map((made) => (made.key === key ? { ...made, preparing } : made)));
 }
 
 /** It has been published, or isn't wanted any more. */

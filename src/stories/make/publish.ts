@@ -15,7 +15,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
 import type { Made } from './made';
-import { changeStory, forgetStory, keepStory, madeStory } from './made';
+import { changeStory, forgetStory, keepStory, madeStory, showPreparing } from './made';
 import { StoryCreate } from './texts';
 
 /** Where the new story stands, and with whom its mentions are. */
@@ -61,11 +61,13 @@ const yesOrNo = (value: boolean) => (value ? 'yes' : 'no');
 /** A video is made smaller first. One that can't be goes as it is. */
 async function lighter({ key, media }: Made, stopped: AbortSignal): Promise<Media> {
   if (!isVideo(media)) return media;
-  changeStory(key, { preparing: true });
+  const show = (done: number) => stopped.aborted || showPreparing(key, Math.floor(done * 10) * 10);
+  show(0);
   const stop = new Promise<null>((resolve) => (stopped.onabort = () => resolve(null)));
-  const smaller = await Promise.race([compressVideo(media, () => {}), stop]);
+  const smaller = await Promise.race([compressVideo(media, show), stop]);
   const found = smaller ? { ...media, uri: smaller.uri } : media;
-  changeStory(key, { preparing: false, media: found });
+  showPreparing(key, null);
+  changeStory(key, { media: found });
   return found;
 }
 

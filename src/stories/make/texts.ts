@@ -35,7 +35,7 @@ export const StoryCreate = section(
     pollAdd: 'Il faut une question et deux réponses',
 
     onItsWay: 'Ta story est en route',
-    preparing: 'Préparation de la vidéo…',
+    preparing: 'Traitement de la vidéo...',
     unsent: "Ta story n'est pas publiée",
     unsentDesc: 'Elle est gardée ici, rien n’est perdu.',
     open: 'Ouvrir',
@@ -75,7 +75,7 @@ export const StoryCreate = section(
     pollAdd: 'A question and two answers are needed',
 
     onItsWay: 'Your story is on its way',
-    preparing: 'Preparing the video…',
+    preparing: 'Processing the video...',
     unsent: "Your story isn't out yet",
     unsentDesc: 'It is kept here, nothing is lost.',
     open: 'Open',
