@@ -225,7 +225,12 @@ function begin(entered: CurrentLive): Stay {
     onOver: fallOut,
   });
   const sure = makeSureByApp({
-    goesOn: () => (isIn ? { ask, renew: renewConnection, away, quiet } : null),
+    goesOn() {
+      if (!isIn) return null;
+      // The line is a good one, and the answer will be the same.
+      if (isMissed()) return { ask, away, patience: 8000 };
+      return { ask, renew: renewConnection, away, quiet };
+    },
     isSure: () => currentLive()?.isSure !== false && !isMissed(),
     onMissed: () => changeLive(() => ({ isSure: false })),
     onOver: fallOut,

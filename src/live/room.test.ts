@@ -155,7 +155,9 @@ test('after a lost connection member and room agree again on who speaks', () => 
     return tell(live, 'TovreLive_receiveRoomInfo', said, { hostInList });
   };
   const speaks = room({ coHost: true });
-  assert(!isHeard(back(speaks, {}).next));
+  const lost = back(speaks, { cameraStatus: true });
+  assert(!isHeard(lost.next) && !lost.next?.dataUsers[1]?.cameraStatus);
+  assert.deepEqual(lost.did, ['listensAgain', 'say']);
   assert(isHeard(back(room({ asked: true }), { coHost: true }).next));
   assert(!isHeard(back(room(), { coHost: true }).next));
   assert.deepEqual(back(speaks, { coHost: true }).did, []);

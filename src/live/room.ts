@@ -288,7 +288,10 @@ function catchUp(
   if (!own) return [told];
   const before = userIn(live, idUser) ?? { ...own, ...silent };
   if (!isOnStage(told, own)) {
-    return isOnStage(live, before) ? [told, toast('listensAgain')] : [told];
+    const lost = isOnStage(live, before) ? [toast('listensAgain')] : [];
+    if (!own.cameraStatus) return [told, ...lost];
+    const off = { cameraStatus: false };
+    return [changeUser(told, idUser, off), ...lost, say('camera', off)];
   }
   const muted = isMutedOnStage(live, before);
   const { cameraStatus } = before;
