@@ -22,7 +22,7 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
   await test.step('one speaks', async () => {
     await camille.getByRole('button', { name: 'Demander à parler' }).tap();
     await nora.getByRole('button', { name: 'Accepter camille' }).tap();
-    await expect(seat(hugo, 'camille, Intervenante')).toBeVisible();
+    await expect(seat(hugo, 'camille, Intervenant')).toBeVisible();
   });
 
   await test.step('one votes', async () => {
@@ -77,10 +77,10 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
     await line.cut();
     await nora.getByRole('button', { name: 'camille', exact: true }).tap();
     await (await risen(nora, 'Options de camille')).getByText('Définir en tant que hôte').tap();
-    await expect(seat(nora, 'nora, Intervenante')).toBeVisible();
+    await expect(seat(nora, 'nora, Intervenant')).toBeVisible();
     await line.mend();
     await camille.getByText('Les pires excuses').tap();
-    await expect(seat(camille, 'nora, Intervenante')).toBeVisible();
+    await expect(seat(camille, 'nora, Intervenant')).toBeVisible();
     const ended = saysSoon(nora, 'Le Live de ce salon est terminé !');
     await camille.getByRole('button', { name: 'Quitter' }).tap();
     const question = await risen(camille, 'Quitter ton live ?');

@@ -124,7 +124,7 @@ export const blindTestEvent: Feature = {
     [name]({ from, payload, world, reply }) {
       const { type, choosedAnswer, indexCurrentQuestion } = recordOf(payload);
       if (from === undefined || type !== 'votePlayer') return;
-      reply(evenings(world).now?.vote(from, Number(indexCurrentQuestion), Number(choosedAnswer)));
+      reply(evenings(world).now?.vote(from, Number(choosedAnswer), indexCurrentQuestion));
     },
   },
 };

@@ -28,8 +28,8 @@ export const quizParties: Feature = {
         case 'serverAskingReady':
           return partiesOf(world, from).forEach(({ lobby }) => lobby?.confirm(from));
         case 'votePlayer': {
-          const index = Number(said.indexCurrentQuestion);
-          return reply(party?.vote(from, index, Number(said.choosedAnswer)) ?? null);
+          const { choosedAnswer, indexCurrentQuestion } = said;
+          return reply(party?.vote(from, Number(choosedAnswer), indexCurrentQuestion) ?? null);
         }
         case 'leaveUser':
           return leave(heard, true);

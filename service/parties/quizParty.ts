@@ -132,16 +132,19 @@ export class QuizParty {
       const after = (2000 + Math.random() * 5000) * this.world.switches.pace;
       const { good } = this.game.questions[this.#index]!;
       this.timers.after(after, () => {
-        this.vote(id, this.#index, Math.random() < 0.6 ? good : (good % 4) + 1);
+        this.vote(id, Math.random() < 0.6 ? good : (good % 4) + 1);
       });
     }
   }
 
-  /** The first answer counts, whoever asks again hears how it was judged. Late ones are nothing. */
-  vote(id: number, index: number, choice: number) {
+  /**
+   * The first answer counts, whoever asks again hears how it was judged. Late ones are nothing: earlier
+   * versions of the app don't say to which question theirs is.
+   */
+  vote(id: number, choice: number, index: unknown = this.#index) {
     const player = this.player(id);
     const question = this.game.questions[this.#index];
-    if (!player || player.isLeft || !question || index !== this.#index) return null;
+    if (!player || player.isLeft || !question || Number(index) !== this.#index) return null;
     if (!player.answer) {
       if (this.#round !== 'question') return null;
       const seconds = (Date.now() - this.#openedAt) / 1000;
