@@ -76,12 +76,17 @@ export const test = base.extend<Fixtures, Pages & { service: Service }>({
   },
 });
 
+/** What the service tells a phone on which a member signs in. */
+export async function logIn(page: Page, username: string) {
+  const form = { username, password: samplePassword };
+  const reply = await page.request.post('/app/auth/login.php', { form });
+  const { idUser, profileImg, userPseudo, token } = await reply.json();
+  return { idUser, profileImg, userPseudo, token, origin: new URL(reply.url()).origin };
+}
+
 /** Opens the app as it opens for a member who signed in before. */
 export async function signIn(page: Page, username: string): Promise<Page> {
-  const reply = await page.request.post('/app/auth/login.php', {
-    form: { username, password: samplePassword },
-  });
-  const { idUser, profileImg, userPseudo, token } = await reply.json();
+  const { idUser, profileImg, userPseudo, token, origin } = await logIn(page, username);
   const session = {
     isLogged: '1',
     idUser: String(idUser),
@@ -90,7 +95,6 @@ export async function signIn(page: Page, username: string): Promise<Page> {
     userTokenAccount: token,
   };
   const localStorage = Object.entries(session).map(([name, value]) => ({ name, value }));
-  const { origin } = new URL(reply.url());
   await page.context().setStorageState({ cookies: [], origins: [{ origin, localStorage }] });
   await page.goto('/');
   return page;

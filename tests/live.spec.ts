@@ -162,6 +162,33 @@ test('two of a room play, a third one watches them from there', async ({
   await expect(hugo.getByText('Tu regardes la partie')).toBeVisible();
 });
 
+test('who keeps the microphone closed neither opens a live nor asks to speak in one', async ({
+  page,
+  service,
+}) => {
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = () =>
+      Promise.reject(new DOMException('Closed', 'NotAllowedError'));
+  });
+  await signIn(page, 'camille');
+  const refused = async () =>
+    (await risen(page, 'Micro bloqué')).getByRole('button', { name: 'Compris' }).tap();
+  await host(page, 'Personne ne m’entend');
+  await refused();
+  expect(await service.sent('/app/contents/lives/tovreLiveActions.php')).toEqual([]);
+
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Recherche' }).tap();
+  await page
+    .getByRole('article', { name: /^Live, / })
+    .first()
+    .tap();
+  const ask = page.getByRole('button', { name: 'Demander à parler' });
+  await ask.tap();
+  await refused();
+  await expect(ask).toBeEnabled();
+});
+
 const seat = (page: Page, name: string) => page.getByRole('button', { name });
 
 async function host(phone: Page, subject: string, kind = 'Public'): Promise<void> {

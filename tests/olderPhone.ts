@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { io as connectTo } from 'socket.io-client';
-import { samplePassword } from '../service/world/samples/members';
+import { logIn } from './fixtures';
 
 /**
  * A phone whose app is an older one, as far as calls go. It answers an offer before its microphone is
  * open, offers only what it has called for, and takes no call while it has one.
  */
 export async function olderPhone(page: Page, username: string): Promise<Page> {
-  const form = { username, password: samplePassword };
-  const login = await page.request.post('/app/auth/login.php', { form });
-  const { idUser, token } = await login.json();
+  const { idUser, token } = await logIn(page, username);
   await page.goto('/ask');
   await page.addScriptTag({ path: 'node_modules/socket.io-client/dist/socket.io.min.js' });
   await page.evaluate(answerCalls, { idUserSession: String(idUser), token });

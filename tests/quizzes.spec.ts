@@ -1,5 +1,6 @@
 import type { FileChooser, Page } from '@playwright/test';
-import { expect, risen, saysSoon, signIn, test } from './fixtures';
+import { io } from 'socket.io-client';
+import { expect, logIn, risen, saysSoon, signIn, test } from './fixtures';
 import { launch, open, playOn, show } from './front';
 
 test('camille makes a quiz, hugo finds it by its code, and they play it to the ranking', async ({
@@ -98,7 +99,7 @@ test('a blind test of a song from the phone and two from the catalogue is found 
       await page.getByRole('dialog').getByText(song, { exact: true }).tap();
     } else {
       const buffer = await (
-        await page.request.get('/app/medias/users/songs/melody-3-30.wav')
+        await page.request.get('/app/medias/users/songs/melody-3-29.wav')
       ).body();
       const file = { name: 'Répétition.wav', mimeType: 'audio/wav', buffer };
       await choose(page, 'De mon téléphone', file);
@@ -158,6 +159,74 @@ test('friends play a blind test from their lobby, and who was away for a moment 
   await expect(hugo.getByText('Quel est ce titre ?')).toBeVisible();
   await expect(hugo.getByText('Reconnexion en cours...')).toBeHidden();
 });
+
+test('a quiz with an earlier version of the app ends alike on both phones, also where one was away', async ({
+  page,
+  service,
+}) => {
+  await service.switch({ pace: 0.2, company: false });
+  await signIn(page, 'camille');
+  const hugo = await olderPlayer(page, 'hugo');
+  await open(page, 'QuizzCommunityShow', { quizzID: '1' });
+  await risen(page, 'Bienvenue dans ce Quizz');
+  await button(page, 'Compris').tap();
+  await button(page, 'Multijoueur').tap();
+  hugo.find('1');
+  await button(page, 'Trouver une partie').tap();
+  // He has answered by then.
+  await expect(page.getByText(/^(9\.\d|10)$/)).toBeVisible();
+  await button(page, '56').tap();
+  await expect(button(page, '56, Bonne réponse')).toBeVisible();
+
+  await show(page, false);
+  await expect.poll(() => hugo.party.indexCurrentQuestion).toBeGreaterThan(0);
+  await show(page, true);
+  await playOn(page);
+  await expect.poll(() => hugo.party.gameStatus).toBe('finished');
+  const ranked = hugo.party.dataUsers.toSorted((one, other) => other.scoreGlobal - one.scoreGlobal);
+  for (const [place, { pseudo, scoreGlobal }] of ranked.entries()) {
+    const row = new RegExp(`^#${place + 1} ${pseudo}.*${scoreGlobal.toFixed(2)}`);
+    await expect(button(page, row)).toBeVisible();
+  }
+  hugo.close();
+});
+
+interface OlderParty {
+  partyID?: number;
+  roomID?: number;
+  gameStatus?: string;
+  indexCurrentQuestion?: number;
+  dataUsers: { pseudo: string; scoreGlobal: number }[];
+}
+
+/** A phone with an earlier version, as it plays quizzes: it always gives the second answer. */
+async function olderPlayer(page: Page, username: string) {
+  const { idUser, token, userPseudo: pseudo, profileImg, origin } = await logIn(page, username);
+  const auth = { idUserSession: String(idUser), token };
+  const line = io(origin, { transports: ['websocket'], auth });
+  const me = { idUser, pseudo, profile_img: profileImg };
+  const player = {
+    party: { dataUsers: [] } as OlderParty,
+    find: (idContent: string) =>
+      say({ type: 'createLobby', gameType: 'multiplayer', idContent, typeContent: 'quiz' }, take),
+    close: () => line.disconnect(),
+  };
+  const say = (said: object, ...answered: ((told: { dataParty: OlderParty }) => void)[]) =>
+    void line.emit('GameQuizBTestEvent', { idUser, userInfos: me, ...said }, ...answered);
+  const take = ({ dataParty }: { dataParty: OlderParty }) => void (player.party = dataParty);
+
+  line.on('GameQuizBTestEvent', (told) => {
+    const { partyID, roomID } = player.party;
+    const { type, dataParty } = told;
+    if (type === 'serverAskingReady' && told.roomID === roomID) say({ type, roomID });
+    if (['updatedLobby', 'startParty'].includes(type) && dataParty.roomID === roomID) take(told);
+    if (!['startRound', 'endRound', 'endGame'].includes(type) || dataParty.partyID !== partyID)
+      return;
+    take(told);
+    if (type === 'startRound') say({ type: 'votePlayer', partyID, choosedAnswer: 2 }, () => {});
+  });
+  return player;
+}
 
 const photo = 'service/public/icons/promoApp.jpg';
 
