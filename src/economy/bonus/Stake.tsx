@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
-import { mustList, record } from '../../shared/net/shapes';
+import { list, record } from '../../shared/net/shapes';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -17,7 +17,7 @@ import type { Bid } from './BidGrid';
 import { Cell } from './BidGrid';
 import { GigsBet } from './texts';
 
-const Grid = record({ bidGrid: mustList(Cell) });
+const Grid = record({ bidGrid: list(Cell) });
 
 interface StakeProps {
   onStaked: (bid: Bid) => void;

@@ -1,5 +1,5 @@
 import type { Read } from '../../shared/net/shapes';
-import { id, mustList, number, record, text } from '../../shared/net/shapes';
+import { id, list, number, record, text } from '../../shared/net/shapes';
 
 const Referred = record({
   id,
@@ -11,7 +11,7 @@ const Referred = record({
 });
 export type Referred = Read<typeof Referred>;
 
-export const Referrals = record({ dataReferrals: mustList(Referred), referralCode: text });
+export const Referrals = record({ dataReferrals: list(Referred), referralCode: text });
 
 export const pink = 'rgb(229, 30, 68)';
 /** White words and thin lines can be read on it, and it on white. */

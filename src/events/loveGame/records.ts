@@ -1,14 +1,5 @@
 import type { Read } from '../../shared/net/shapes';
-import {
-  flag,
-  id,
-  list,
-  mustList,
-  numberOr,
-  numberOrNull,
-  record,
-  text,
-} from '../../shared/net/shapes';
+import { flag, id, list, numberOr, numberOrNull, record, text } from '../../shared/net/shapes';
 import type { Colors } from '../../shared/ui/theme';
 import { isDark } from '../../shared/ui/theme';
 
@@ -37,7 +28,7 @@ export const Home = record({
   usersMatches: list(Liker),
 });
 
-export const Deck = record({ usersSwipe: mustList(Person), usersLikedUserSession: list(id) });
+export const Deck = record({ usersSwipe: list(Person), usersLikedUserSession: list(id) });
 
 export const Criteria = record({
   ageMin: numberOr(18),

@@ -4,7 +4,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
 import { inRows, wholeList } from '../../shared/lists/wholeList';
-import { mustList, record } from '../../shared/net/shapes';
+import { list, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
@@ -17,7 +17,7 @@ import { Candidate, doings, show, useRunsFor } from './records';
 import { Stage } from './Stage';
 import * as texts from './texts';
 
-const Candidates = record({ dataCandidate: mustList(Candidate) });
+const Candidates = record({ dataCandidate: list(Candidate) });
 
 /** All who run for one title; the member chooses one of them. */
 export default function MissMisterCandidate({

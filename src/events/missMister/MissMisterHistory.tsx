@@ -4,7 +4,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
 import { wholeList } from '../../shared/lists/wholeList';
 import type { Read } from '../../shared/net/shapes';
-import { id, mustList, number, orNull, record, text } from '../../shared/net/shapes';
+import { id, list, number, orNull, record, text } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -28,7 +28,7 @@ const Winner = record({
   disabled: number,
 });
 const Editions = record({
-  dataUsers: mustList(
+  dataUsers: list(
     record({ id, dateFR: text, maleInfo: orNull(Winner), femaleInfo: orNull(Winner) }),
   ),
 });

@@ -6,7 +6,7 @@ import { PagedList } from '../../shared/lists/PagedList';
 import { wholeList } from '../../shared/lists/wholeList';
 import { isMe } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { id, mustList, number, oneOf, record, text } from '../../shared/net/shapes';
+import { id, list, number, oneOf, record, text } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -33,7 +33,7 @@ const Result = record({
   nbVotes: number,
   percent: text,
 });
-const Results = record({ votesMale: mustList(Result), votesFemale: mustList(Result) });
+const Results = record({ votesMale: list(Result), votesFemale: list(Result) });
 
 /** How the first round ended: the first two of each side meet again in the final. */
 export default function MissMisterVotesDiscover() {

@@ -1,15 +1,5 @@
 import type { Read } from '../../shared/net/shapes';
-import {
-  flag,
-  id,
-  list,
-  mustList,
-  number,
-  numberOr,
-  orNull,
-  record,
-  text,
-} from '../../shared/net/shapes';
+import { flag, id, list, number, numberOr, orNull, record, text } from '../../shared/net/shapes';
 
 /** A photo that somebody has entered. */
 export const Entry = record({
@@ -44,7 +34,7 @@ export const Contest = record({
 });
 export type Contest = Read<typeof Contest>;
 
-export const FormerTheme = record({ dataVuzidirizoTheme: mustList(Entry) });
+export const FormerTheme = record({ dataVuzidirizoTheme: list(Entry) });
 
 export const show = '/app/events/vuzidirizoShow.php';
 export const act = '/app/events/vuzidirizoActions.php';
