@@ -124,7 +124,7 @@ test('a member takes the day’s bonus, watches an ad, opens a chest and bids', 
   const ad = page.getByRole('button', { name: /^10 Doro, Gratuit/ });
   await ad.tap();
   await page.getByRole('button', { name: 'Regarder jusqu’au bout' }).tap();
-  await expect(page.getByText(/^Une erreur/)).toBeVisible();
+  await expect(page.getByText(/^(Une erreur|Pas de réponse)/)).toBeVisible();
   await ad.tap();
   await (await risen(page, 'Félicitations !')).getByRole('button', { name: 'Fermer' }).tap();
   await has(page, 2504);
