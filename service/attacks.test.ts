@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { setTimeout } from 'node:timers/promises';
 import { control, Phone } from './phone';
 import type { Service } from './server';
 import { startService } from './server';
@@ -31,11 +30,12 @@ async function heardAfter(path: string, fields: object = {}) {
   const thief = await Phone.of('camille', service);
   thief.line.close();
   await thief.connect(camille.session);
-  const isCut = new Promise((resolve) => thief.line.on('disconnect', resolve));
   assert.equal((await camille.ask(path, { ...fields })).statusCode, 1);
-  await Promise.race([isCut, setTimeout(1000)]);
-  thief.line.close();
-  await write(hugo, camille);
+  const owner = await Phone.of('camille', service);
+  await write(hugo, owner);
+  // By then whoever still listens has heard it too.
+  await owner.hear(`MessagesUserID=${owner.id}`);
+  for (const { line } of [thief, owner]) line.close();
   return thief.heard.filter(({ event }) => event.startsWith('Messages'));
 }
 
@@ -44,7 +44,7 @@ const attacks: [what: string, tried: () => Promise<unknown>, comesOfIt: unknown]
   [
     'a picture whose name spells a script',
     async () => {
-      const signs = Buffer.from('<script>alert(1)</script>').toString('hex').match(/../g)!;
+      const signs = Buffer.from('<script/>').toString('hex').match(/../g)!;
       return (await fetch(`${service.url}/app/medias/a/${signs.join('-')}.svg`)).status;
     },
     404,
@@ -61,7 +61,10 @@ const attacks: [what: string, tried: () => Promise<unknown>, comesOfIt: unknown]
       await post('Salut #constructor #toString #valueOf');
       const answers = [
         await camille.ask('/app/contents/forYouContents.php'),
-        await camille.ask('/app/utils/searchShow.php', { searchText: 'constructor' }),
+        await camille.ask('/app/utils/searchShow.php', {
+          searchText: 'constructor',
+          typeContent: 'constructor',
+        }),
       ];
       return answers.filter(({ statusCode }) => statusCode === 500);
     },
@@ -73,8 +76,8 @@ const attacks: [what: string, tried: () => Promise<unknown>, comesOfIt: unknown]
       heardAfter('/app/users/userParams.php', {
         type: 'setPassword',
         oldPassword: samplePassword,
-        newPassword: 'chocolat-9',
-        newPasswordConfirm: 'chocolat-9',
+        newPassword: samplePassword,
+        newPasswordConfirm: samplePassword,
       }),
     [],
   ],
