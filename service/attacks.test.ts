@@ -107,6 +107,16 @@ const attacks: [what: string, tried: () => Promise<unknown>, comesOfIt: unknown]
   ],
   ['a text of a million signs', async () => (await post('@a '.repeat(333_333))).statusCode, 413],
   [
+    'a form of a hundred thousand fields',
+    () => {
+      const fields = Array.from({ length: 100_000 }, (_, place) => [`field${place}`, 1]);
+      return hugo
+        .ask('/app/contents/lastContents.php', Object.fromEntries(fields))
+        .then(({ statusCode }) => statusCode);
+    },
+    413,
+  ],
+  [
     'a line of nobody’s, on which somebody speaks as the team',
     async () => {
       hugo.line.close();

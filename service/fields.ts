@@ -30,14 +30,11 @@ export class Fields {
     return this.#upTo(LONGEST_TEXT, name);
   }
 
-  /** What a member wrote: in uploads it comes percent-encoded. */
+  /** What a member wrote: in uploads it comes percent-encoded, which makes it longer. */
   words(name: string): string {
-    const text = this.text(name);
-    try {
-      return decodeURIComponent(text);
-    } catch {
-      return text;
-    }
+    const text = decoded(this.#upTo(LONGEST_LIST, name));
+    if (text.length > LONGEST_TEXT) throw new TooLong();
+    return text;
   }
 
   /** 0 when missing or no number. */
@@ -83,5 +80,13 @@ export class Fields {
     } catch {
       return null;
     }
+  }
+}
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
   }
 }

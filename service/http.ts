@@ -5,6 +5,9 @@ import type { SentFile } from './fields';
 import { Fields } from './fields';
 
 const MEGABYTE = 2 ** 20;
+/** All contacts of somebody who knows thousands. */
+const LARGEST_TEXT = 2 * MEGABYTE;
+const MOST_FIELDS = 300;
 
 /** A request's body is larger than anything the app sends. */
 export class TooLarge extends Error {}
@@ -28,6 +31,7 @@ export async function readSent(request: IncomingMessage, query: URLSearchParams)
     const body: unknown = text ? JSON.parse(text) : undefined;
     return { fields: new Fields({ ...inAddress, ...asFields(body) }), files: {}, body };
   }
+  if (text.split('&', MOST_FIELDS + 1).length > MOST_FIELDS) throw new TooLarge();
   const values = Object.fromEntries(new URLSearchParams(text));
   return { fields: new Fields({ ...inAddress, ...values }), files: {}, body: undefined };
 }
@@ -36,8 +40,10 @@ export async function readSent(request: IncomingMessage, query: URLSearchParams)
 function asFields(body: unknown): Record<string, string> {
   if (Array.isArray(body)) return { idUserSession: String(body[0]) };
   if (typeof body !== 'object' || body === null) return {};
+  const fields = Object.entries(body);
+  if (fields.length > MOST_FIELDS) throw new TooLarge();
   return Object.fromEntries(
-    Object.entries(body).map(([name, value]) => [
+    fields.map(([name, value]) => [
       name,
       typeof value === 'string' ? value : String(JSON.stringify(value)),
     ]),
@@ -49,9 +55,10 @@ async function readText(request: IncomingMessage): Promise<string> {
   let length = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     length += chunk.length;
-    if (length > 8 * MEGABYTE) throw new TooLarge();
-    chunks.push(chunk);
+    if (length <= LARGEST_TEXT) chunks.push(chunk);
   }
+  // Whoever is still sending wouldn't hear it.
+  if (length > LARGEST_TEXT) throw new TooLarge();
   return Buffer.concat(chunks).toString('utf8');
 }
 
@@ -63,9 +70,15 @@ function readUpload(request: IncomingMessage) {
       const form = busboy({
         headers: request.headers,
         defParamCharset: 'utf8',
-        limits: { fileSize: 100 * MEGABYTE, files: 10 },
+        limits: {
+          fileSize: 100 * MEGABYTE,
+          files: 10,
+          fields: MOST_FIELDS,
+          fieldSize: MEGABYTE / 2,
+        },
       });
       form.on('field', (name, value) => (values[name] = value));
+      form.on('fieldsLimit', () => reject(new TooLarge()));
       form.on('file', (part, stream, { filename, mimeType }) => {
         const chunks: Buffer[] = [];
         stream.on('data', (chunk: Buffer) => chunks.push(chunk));

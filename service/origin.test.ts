@@ -6,7 +6,12 @@ import { startService } from './server';
 const host = 'localhost:8080';
 
 /** Who asks, how, and whether that counts as this machine itself. */
-const cases: [remoteAddress: string, headers: Record<string, string>, is: boolean][] = [
+const cases: [
+  remoteAddress: string,
+  headers: Record<string, string>,
+  is: boolean,
+  httpVersion?: string,
+][] = [
   ['127.0.0.1', { host }, true],
   ['::1', { host: '[::1]:8080' }, true],
   ['::ffff:127.0.0.1', { host, origin: 'http://localhost:8081' }, true],
@@ -20,13 +25,14 @@ const cases: [remoteAddress: string, headers: Record<string, string>, is: boolea
   ['127.0.0.1', { host, 'sec-fetch-site': 'cross-site' }, false],
   ['127.0.0.1', { host, 'x-forwarded-for': '203.0.113.7' }, false],
   ['127.0.0.1', { host, forwarded: 'for=203.0.113.7' }, false],
+  ['127.0.0.1', { host, connection: 'close' }, false, '1.0'],
   // A name of the website's own that leads to this machine.
   ['127.0.0.1', { host: 'elsewhere.example:8080' }, false],
 ];
 
-for (const [remoteAddress, headers, is] of cases) {
+for (const [remoteAddress, headers, is, httpVersion = '1.1'] of cases) {
   test(`${remoteAddress} with ${JSON.stringify(headers)} ${is ? 'is' : 'isn’t'} this machine`, () =>
-    assert.equal(isFromHere({ socket: { remoteAddress }, headers }), is));
+    assert.equal(isFromHere({ socket: { remoteAddress }, headers, httpVersion }), is));
 }
 
 test('a website gets neither the codes of passwords nor a session by a token that it has made up', async () => {

@@ -5,23 +5,23 @@ const local = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 /** What a proxy adds, which stands on this machine and asks for somebody elsewhere. */
 const forwarded = /^(forwarded|via|x-real-ip|x-forwarded-.+)$/;
 
+interface Asking extends Pick<IncomingMessage, 'headers' | 'httpVersion'> {
+  socket: Pick<IncomingMessage['socket'], 'remoteAddress'>;
+}
+
 /**
  * Whether somebody asks on this machine itself, and no website does it behind their back: neither from
  * its own address, nor by a name of its own that leads here.
  */
-export function isFromHere({
-  socket,
-  headers,
-}: {
-  socket: Pick<IncomingMessage['socket'], 'remoteAddress'>;
-  headers: IncomingMessage['headers'];
-}): boolean {
+export function isFromHere({ socket, headers, httpVersion }: Asking): boolean {
   const { host = '', origin = `http://${host}` } = headers;
   return (
     /^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '') &&
     local.test(host) &&
     local.test(origin.replace(/^https?:\/\//, '')) &&
     headers['sec-fetch-site'] !== 'cross-site' &&
-    !Object.keys(headers).some((name) => forwarded.test(name))
+    !Object.keys(headers).some((name) => forwarded.test(name)) &&
+    // No browser speaks it any more: a proxy does that adds nothing unless it is told to.
+    httpVersion !== '1.0'
   );
 }
