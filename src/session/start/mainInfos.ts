@@ -1,6 +1,8 @@
 import { highestGrade } from '../../shared/state/grades';
+import { session } from '../../shared/net/session';
 import type { Read, Shape } from '../../shared/net/shapes';
 import {
+  changed,
   flag,
   id,
   list,
@@ -35,7 +37,11 @@ export const MainInfos = record({
   requiredVersionAndroid: number,
 
   userTokenAccount: text,
-  userInfos: record({ ...UserInfos.entries, followsUsersID: list(id) }),
+  userInfos: changed(
+    record({ ...UserInfos.entries, id: text, followsUsersID: list(id) }),
+    // The device knows whose record it has asked for.
+    (own) => ({ ...own, id: own.id || session.idUserSession }),
+  ),
   userStatus: number,
   isPremiumUser: flag,
   isDetectiveUser: flag,

@@ -63,9 +63,9 @@ export function orNull<Value>(shape: Shape<Value>): Shape<Value | null> {
   return read((value) => shape(value) ?? null, null);
 }
 
-/** A record that may be missing: then it is there, with nothing in it. */
+/** A record that may be missing, or anything else in its place: then it is there, with nothing in it. */
 export function orEmpty<Value>(shape: Shape<Value>): Shape<Value> {
-  return (value) => shape(value || {});
+  return (value) => shape(value) ?? shape({});
 }
 
 /** What stands for a missing value where null, 0 or an empty text would say something untrue. */
