@@ -100,6 +100,7 @@ export async function reportWord(
       message: `Signalement auto DETECTION mot suspect "${found.word}" : ${found.words}`,
       autoReportMsg: 1,
     },
+    unread: true,
     files: { mediaMsg: { ...picture, name: 'temp.jpg', type: 'jpeg' } },
   });
 }

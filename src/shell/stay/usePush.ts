@@ -24,5 +24,6 @@ export function usePush(): void {
 }
 
 function tellAddress(value: string): void {
-  void postForm({ path: '/app/users/userParams.php', fields: { type: 'userToken', value } });
+  const fields = { type: 'userToken', value };
+  void postForm({ path: '/app/users/userParams.php', fields, unread: true });
 }

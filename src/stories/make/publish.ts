@@ -61,7 +61,8 @@ const yesOrNo = (value: boolean) => (value ? 'yes' : 'no');
 /** A video is made smaller first. One that can't be goes as it is. */
 async function lighter({ key, media }: Made, stopped: AbortSignal): Promise<Media> {
   if (!isVideo(media)) return media;
-  const show = (done: number) => stopped.aborted || showPreparing(key, Math.floor(done * 10) * 10);
+  const show = (done: number) =>
+    stopped.aborted || showPreparing(key, Math.min(Math.floor(done * 10) * 10, 90));
   show(0);
   const stop = new Promise<null>((resolve) => (stopped.onabort = () => resolve(null)));
   const smaller = await Promise.race([compressVideo(media, show), stop]);
