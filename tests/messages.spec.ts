@@ -124,9 +124,12 @@ test('a conversation is as it stands after a cut, and what was read live stays r
 
   await lines.cut();
   await hugo.remove();
-  const path = '/app/social/messages/MessageSend.php';
-  await own.ask(path, { type: 'text', message: 'De l’autre', idElseUser: 102, tempID: 1 });
+  const path = '/app/social/messages/';
+  const said = { type: 'text', message: 'De l’autre', idElseUser: 102, tempID: 1 };
+  await own.ask(`${path}MessageSend.php`, said);
   await hugo.write('Tu as deux téléphones ?');
+  // Not every refusal ends a conversation.
+  await service.fault(`${path}showConversation.php`, 'refuse', { times: 1 });
   await lines.mend();
   await expect(messages).toContainText(['deux téléphones', 'De l’autre', 'et mon pull ?']);
   await expect(page.getByText('Oublie ça')).toHaveCount(0);

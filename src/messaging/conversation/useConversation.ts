@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSure } from '../../shared/ask/useSure';
 import type { Form, Reply } from '../../shared/net/requests';
-import { postForm } from '../../shared/net/requests';
+import { errorOf, postForm } from '../../shared/net/requests';
 import { useReturn } from '../../shared/open/useInFront';
 import { findBlocked } from '../../shared/people/blocking';
 import type { PrivateMessage } from '../../shared/state/conversations';
@@ -53,12 +53,15 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
     quiet: talk.staffKey ? looks.staff : looks.member,
   });
 
-  /** What the reply brings. A refusal closes the screen; once it is open, only that one does. */
+  /** A refusal closes the screen; once it is open, only one of them does. */
+  const isEnd = (reply: Reply) => reply.outcome === 'refused' && (!about || reply.code === closed);
+
+  /** What the reply brings. */
   function isTaken<Data>(reply: Reply<Data>): reply is Extract<Reply<Data>, { outcome: 'done' }> {
     if (!work.current.isOpen) return false;
     setBehind(reply.outcome === 'failed');
-    if (reply.outcome === 'refused' && (!about || reply.code === closed)) {
-      showToast(reply.error);
+    if (isEnd(reply)) {
+      showToast(errorOf(reply));
       onRefused();
     }
     return reply.outcome === 'done';
@@ -70,7 +73,7 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
     const before = messagesOf(talk.name);
     const fields = { ...fieldsOf(talk), showConversation: 1 };
     const reply = await postForm({ path, fields, shape: Opened });
-    if (!isTaken(reply)) return reply.outcome === 'refused';
+    if (!isTaken(reply)) return isEnd(reply);
     const { messages: newest, ...told } = reply.data;
     const page = broughtUpToDate(newest, before, messagesOf(talk.name));
     takeIn(talk, page, newestID(before));
@@ -85,7 +88,7 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
 
   async function loadNewer(): Promise<boolean> {
     const reply = await postForm({ ...newerThan(talk, work.current.answered), shape: Refreshed });
-    if (!isTaken(reply)) return reply.outcome === 'refused';
+    if (!isTaken(reply)) return isEnd(reply);
     const { messages: newer, ...standing } = reply.data;
     takeIn(talk, newer);
     work.current.answered = Math.max(work.current.answered, newestID(newer));
