@@ -17,14 +17,15 @@ const test = base.extend<object, { mediaServer: MediaServer | null }>({
 });
 const missing = 'No media server is installed';
 
-for (const way of ['from phone to phone', 'through a media server']) {
+// Only this service tells that a room has a media server.
+for (const way of ['from phone to phone', 'through a media server @told']) {
   test(`a live is heard again after a cut and by a new page, and by nobody who is banned, ${way}`, async ({
     page: nora,
     member,
     service,
     mediaServer,
   }) => {
-    if (way === 'through a media server') {
+    if (way !== 'from phone to phone') {
       test.skip(!mediaServer, missing);
       await service.switch({ mediaServers: [mediaServer!.address] });
     }

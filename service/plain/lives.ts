@@ -10,7 +10,7 @@ const livePoll =
 const listedParty = 'idUserSend partyID playersInfos playersSort';
 
 export const replies: Words = {
-  '/app/contents/lives/tovreLiveShow.php?showRoom': 'statusCode error token didoRizire hasServer',
+  '/app/contents/lives/tovreLiveShow.php?showRoom': 'statusCode error token didoRizire',
   '/app/contents/lives/tovreLiveShow.php?showMainPage':
     'statusCode error statusPage hasAlreadyPopup',
   '/app/contents/lives/tovreLiveShow.php?showMainPage&needLoadedSound':

@@ -11,6 +11,8 @@ export function openRoomsAfter(rooms: RoomInfo[], { name, data }: RoomEvent): Ro
     case 'TovreLive_roomDeleted':
       return rooms.filter(({ roomID }) => roomID !== data.roomID);
     case 'TovreLive_connectUser':
+      // Staff who are there unseen.
+      if (data.ghost) return rooms;
       return change(({ dataUsers }) =>
         dataUsers.some(({ idUser }) => idUser === data.idUser)
           ? {}

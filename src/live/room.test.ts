@@ -284,6 +284,7 @@ test('the list of open rooms shows who is where and who leads, until they are ov
     ['TovreLive_connectUser', { idUser: me }],
     ['TovreLive_connectUser', { idUser: other }],
     ['TovreLive_connectUser', { idUser: other }],
+    ['TovreLive_connectUser', { idUser: 'of the staff', ghost: 1 }],
     ['TovreLive_hostTransfert', { idUserReceive: other, datasUser: {} }],
     ['TovreLive_disconnectUser', { idUser: me }],
   ];
