@@ -25,4 +25,6 @@ export const buy = ({ fields, price, bought, onBought }: Purchase): Request<unkn
     },
     // Others may be for sale by now, or it is theirs already.
     onRefused: () => shopOutdated.send(),
+    // What the member has left tells whether it was bought all the same.
+    onFailed: () => shopOutdated.send(),
   });

@@ -20,7 +20,7 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
   const { price, silent } = request;
   let isJoined = false;
   let isDeclined = false;
-  let words: 'nothingSpent' | 'unsure' | 'lookFirst' = 'nothingSpent';
+  let isUnsure = false;
 
   async function agrees(newPrice: number): Promise<boolean> {
     const texts = textsNow(Trading);
@@ -40,17 +40,16 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
       const { joined, answer } = strike(request, agrees, signal);
       isJoined = joined;
       const reply = await answer;
-      if (reply.outcome === 'failed' && reply.unsure) {
-        words = reply.isAnswered ? 'lookFirst' : 'unsure';
-      }
+      isUnsure = reply.outcome === 'failed' && reply.unsure === true;
       return reply;
     },
     onDone: (data) => !isJoined && request.onDone?.(data),
     onRefused: (...refusal) => request.onRefused?.(...refusal) || isDeclined,
     onFailed() {
       const isTold = request.onFailed?.() || silent;
-      if (isTold || (!price && words !== 'lookFirst')) return isTold;
-      showToast(textsNow(Trading)[words], 'long');
+      if (isTold || (!price && !isUnsure)) return isTold;
+      // Not every service knows a second try of the same: nobody is promised that it costs nothing.
+      showToast(textsNow(Trading)[isUnsure ? 'lookFirst' : 'nothingSpent'], 'long');
       return true;
     },
   };
