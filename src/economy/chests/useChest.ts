@@ -9,7 +9,10 @@ import { chestKinds } from '../chestKinds';
 import { shopOutdated } from '../shop/records';
 import { gigsAmong, RewardShown, takeContents } from './rewards';
 
-/** Chests that are about to be opened: the next try goes on from there. Until then the member holds them. */
+/**
+ * Chests that are about to be opened, or may be, as an answer was lost: the next try goes on from there.
+ * Until then the member holds them.
+ */
 const begun = perStay(new Set<number>());
 
 const Opened = record({ rewards: list(RewardShown) });
@@ -23,15 +26,17 @@ export function useChest(chest: number) {
     begun.delete(chest);
     shopOutdated.send();
   }
+  const begin = () => void begun.add(chest);
   const [take, isTaking] = useRequest(() =>
     trade({
       path: '/app/economy/chestBuy.php',
       fields: { type: chest, action: 'openChestInventory' },
-      onDone: () => void begun.add(chest),
+      onDone: begin,
       onRefused: lose,
+      onFailed: begin,
     }),
   );
-  const [reveal, isRevealing] = useRequest(() =>
+  const [reveal, isRevealing] = useRequest((isFormer: boolean) =>
     trade({
       path: '/app/economy/purchaseActions.php',
       fields: {
@@ -53,13 +58,22 @@ export function useChest(chest: number) {
         shopOutdated.send();
         pushScreen('ModalPurchase', { chest, rewards });
       },
-      onRefused: lose,
+      onRefused() {
+        lose();
+        return isFormer;
+      },
+      onFailed: () => shopOutdated.send(),
     }),
   );
 
   async function open() {
-    if (!begun.has(chest)) await take();
-    if (begun.has(chest)) await reveal();
+    if (begun.has(chest)) {
+      const reply = await reveal(true);
+      // It was open already, or had never been chosen: the next one is.
+      if (reply?.outcome !== 'refused') return;
+    }
+    const taken = await take();
+    if (taken?.outcome === 'done') await reveal(false);
   }
   return { held, busy: isTaking || isRevealing, open };
 }
