@@ -45,9 +45,9 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
 
   function act(does: TableAct, say: (event: TableEvent) => void) {
     if (does.do === 'post') {
-      bets.post(does, (bet, error) => {
-        showToast(error);
-        say({ type: 'refused', bet });
+      bets.post(does, (answer) => {
+        if (answer.type === 'refused' && answer.error) showToast(answer.error);
+        say(answer);
       });
     } else if (does.do === 'stopPosting') bets.stop();
     else if (does.do === 'load') void load(say);

@@ -7,11 +7,14 @@ interface Sent {
   spin: string | null;
 }
 
-/** The service won't have it; the one before stands. */
-type Refused = (accepted: readonly Placement[], error: string) => void;
+type Answer = { type: 'taken'; bet: readonly Placement[] } | { type: 'refused'; error: string };
 
-/** How long to wait after an answer that didn't come. */
-const pause = 700;
+/** In milliseconds; together less than the ball takes to show its number. */
+const timeout = 3000;
+/** How long to wait after an answer that didn't come: each time longer, up to the last one. */
+const pauses = [700, 1400, 2800];
+/** Bets are taken no longer than so many tries last. */
+const mostTries = 12;
 
 /**
  * Sends the whole bet after each change, one at a time and always the latest, so that an older one
@@ -20,14 +23,15 @@ const pause = 700;
 export function betPost() {
   let wanted: Sent | null = null;
   let isSending = false;
-  let accepted: readonly Placement[] = [];
-  let spin: string | null = null;
-  let refuse: Refused = () => {};
+  let isOpen = false;
+  let tries = 0;
+  let tell: (answer: Answer) => void = () => {};
 
   async function send(): Promise<void> {
     isSending = true;
     while (wanted) {
       const sent: Sent = wanted;
+      tries += 1;
       const reply = await postForm({
         path: '/app/events/rouletteActions.php',
         fields: {
@@ -37,29 +41,33 @@ export function betPost() {
           spin: sent.spin ?? undefined,
         },
         unread: true,
-        timeout: 5000,
+        timeout,
       });
-      const isLatest = wanted === sent;
-      if (reply.outcome === 'done') accepted = sent.bet;
-      if (reply.outcome === 'failed') await new Promise((resolve) => setTimeout(resolve, pause));
-      else if (isLatest) wanted = null;
-      if (reply.outcome === 'refused' && isLatest) refuse(accepted, errorOf(reply));
+      if (reply.outcome === 'done') tell({ type: 'taken', bet: sent.bet });
+      if (reply.outcome === 'failed' && isOpen) {
+        await new Promise((later) => setTimeout(later, pauses[tries - 1] ?? pauses.at(-1)));
+      }
+      const isAnswered = wanted === sent && reply.outcome !== 'failed';
+      if (!isAnswered && isOpen && tries < mostTries) continue;
+      wanted = null;
+      if (!isAnswered || reply.outcome === 'refused') {
+        tell({ type: 'refused', error: errorOf(reply) });
+      }
     }
     isSending = false;
   }
 
   return {
-    post(next: Sent, onRefused: Refused) {
-      refuse = onRefused;
-      if (next.spin !== spin) accepted = [];
-      spin = next.spin;
+    post(next: Sent, onAnswer: typeof tell) {
+      tell = onAnswer;
       wanted = next;
+      isOpen = true;
+      tries = 0;
       if (!isSending) void send();
     },
-    /** The bets are closed. */
+    /** The bets are closed: what is on its way is the last. */
     stop() {
-      wanted = null;
-      accepted = [];
+      isOpen = false;
     },
   };
 }

@@ -75,6 +75,16 @@ test('the bet that has counted is the one that the service names', () => {
   assert.deepEqual([late.balance, late.bet], [100, []]);
 });
 
+test('a bet that the service never answered brings nothing, unless it says otherwise', () => {
+  const both = after(seated, onBlack, { type: 'stake', number: 17, placement: 1, gigs: 10 });
+  const taken: TableEvent = { type: 'taken', bet: after(seated, onBlack).bet };
+  const unheard = after(both, taken, drawn, { type: 'refused' });
+  assert.deepEqual([unheard.result?.won, unheard.result?.balance], [80, 140]);
+  assert.equal(after(unheard, { type: 'shown' }, { type: 'refused' }).balance, 140);
+  const known = { ...drawn, won: 180, balance: 230, placements: both.bet } as TableEvent;
+  assert.equal(after(both, taken, known, { type: 'refused' }, { type: 'shown' }).balance, 230);
+});
+
 test('whoever sits down just as a spin begins can bet in it', () => {
   const closed = { ...seat, spin: null, left: 0 };
   const between: TableEvent = { type: 'seat', seat: closed, asked: 0, at: 5 };

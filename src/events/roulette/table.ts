@@ -19,6 +19,8 @@ export interface Table {
   balance: number;
   /** In the order in which the chips were placed. */
   bet: readonly Placement[];
+  /** What of it the service has answered to: without more, that counts. */
+  taken: readonly Placement[];
   phase: 'waiting' | 'betting' | 'drawing';
   spin: string | null;
   /** When no more bets are taken, on this device's clock. */
@@ -32,10 +34,13 @@ export interface Table {
   isSure: boolean;
 }
 
+const none: readonly Placement[] = [];
+
 export const start: Table = {
   isSeated: null,
   balance: 0,
-  bet: [],
+  bet: none,
+  taken: none,
   phase: 'waiting',
   spin: null,
   endsAt: 0,
@@ -61,8 +66,9 @@ export type TableEvent =
   | { type: 'unknown'; error: string }
   | { type: 'stake'; number: number; placement: number; gigs: number }
   | { type: 'undo' }
-  /** The service didn't take the last bet: this one stands. */
-  | { type: 'refused'; bet: readonly Placement[] }
+  | { type: 'taken'; bet: readonly Placement[] }
+  /** The service didn't take the last bet, or nobody knows: the one before stands. */
+  | { type: 'refused' }
   | { type: 'shown' }
   | { type: 'over' }
   | { type: 'reads'; isOpen: boolean }
@@ -128,6 +134,7 @@ export const stepFor =
             ...next,
             balance: seat.balance,
             bet: seat.placements,
+            taken: seat.placements,
             phase: isOpen || isNewer ? 'betting' : 'waiting',
             spin: isNewer ? spin : seat.spin,
             numbers: seat.left === null ? table.numbers : seat.lastNumbersRoulette,
@@ -146,7 +153,8 @@ export const stepFor =
             ...told,
             // The number may not have shown yet.
             balance: table.result?.balance ?? balance,
-            bet: [],
+            bet: none,
+            taken: none,
             phase: 'betting',
             result: null,
             players: [],
@@ -172,7 +180,14 @@ export const stepFor =
         };
         const isLate = staked(counted) !== staked(bet);
         return [
-          { ...table, bet: counted, phase: 'drawing', endsAt: 0, result },
+          {
+            ...table,
+            bet: counted,
+            taken: event.placements ? counted : table.taken,
+            phase: 'drawing',
+            endsAt: 0,
+            result,
+          },
           { do: 'stopPosting' },
           { do: 'sound', of: 'draw' },
           { send: 'rouletteInfoPlayed', data: { ...me(), numberTotalGigsWon: total } },
@@ -185,7 +200,7 @@ export const stepFor =
       case 'shown':
         if (!table.result) return [table];
         return [
-          { ...table, balance: table.result.balance },
+          { ...table, taken: bet, balance: table.result.balance },
           { do: 'announce', drawn: table.result.drawn },
         ];
 
@@ -218,9 +233,20 @@ export const stepFor =
       case 'undo':
         return phase === 'betting' && bet.length ? place(bet.slice(0, -1)) : [table];
 
-      case 'refused':
-        if (phase !== 'betting') return [table];
-        return [{ ...table, bet: event.bet, balance: balance + staked(bet) - staked(event.bet) }];
+      case 'taken':
+        return [{ ...table, taken: event.bet }];
+      case 'refused': {
+        const { taken, result } = table;
+        if (phase === 'waiting' || bet === taken) return [table];
+        const next = { ...table, bet: taken, balance: balance + staked(bet) - staked(taken) };
+        if (!result) return [next];
+        // The number hasn't shown yet.
+        const { won, cells } = payout(taken, result.drawn);
+        return [
+          { ...next, result: { ...result, won, cells, balance: next.balance + won } },
+          { do: 'tell', words: 'tooLate' },
+        ];
+      }
 
       case 'lines': {
         const messages = event.lines.map((line, key) => ({ ...line, key })).reverse();
