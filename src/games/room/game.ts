@@ -238,6 +238,7 @@ export type RoomAct =
   | { do: 'announce'; party: object }
   /** The name of who has left. */
   | { do: 'sayLeft'; pseudo: string }
+  | { do: 'leave' }
   | { do: 'vibrate'; time: number }
   /** What stands on a field goes on without being drawn anew. */
   | ({ do: 'glide' } & FieldStep)

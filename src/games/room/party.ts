@@ -92,6 +92,8 @@ export function partyStep<Table>(
           currentParties: room.currentParties.filter((party) => party.partyID !== event.partyID),
         },
         { do: 'say', words: 'notFound' },
+        // Whoever came to watch friends has nothing else to do here.
+        ...(game.numberOf ? [{ do: 'leave' } as const] : []),
       ];
     case 'send_spectator_infos': {
       const infosParty = read(

@@ -55,6 +55,7 @@ export function useRoom<Table, Play extends { type: string }>(
 } {
   const main = useTexts(GameWords);
   const words = useTexts(texts.Room);
+  const navigation = useNavigation();
   const path = `/app/games/${game.script}`;
 
   const [room, tell] = useParty<Room<Table>, Play | RoomEvent<Table>, RoomAct>({
@@ -92,6 +93,7 @@ export function useRoom<Table, Play extends { type: string }>(
     else if (act.do === 'silence') stopSound(act.sound);
     else if (act.do === 'glide') fieldSteps.send(act);
     else if (act.do === 'sayLeft') showToast(`${act.pseudo} ${words.leftParty}`);
+    else if (act.do === 'leave') navigation.goBack();
     else if (act.do === 'say') showToast({ ...main, ...words }[act.words], 'long');
     else if (act.do === 'announce') announce(act.party);
     else if (act.do === 'open') void open(act);
@@ -149,7 +151,6 @@ export function useRoom<Table, Play extends { type: string }>(
   }, [isAtHome]);
 
   // What it was opened with happens once, whatever opens it again.
-  const navigation = useNavigation();
   useEffect(() => navigation.replaceParams(undefined), [navigation]);
 
   return { home, room, tell };
