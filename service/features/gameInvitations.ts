@@ -77,7 +77,13 @@ export const gameInvitations: Feature = {
   },
 
   events: {
-    tovregame_user_invit: toAll,
+    tovregame_user_invit(event) {
+      const data = recordOf(dataOf(event.payload));
+      // Hosts turn guests away by the guest's id.
+      const isSentAway = Number(data.answer) === -1 && Number(data.host) === event.from;
+      if (isSentAway) event.toAll(event.event, data);
+      else toAll(event);
+    },
     tovregame_user_online(event) {
       toAll(event);
       comeIn(event);

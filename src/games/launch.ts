@@ -21,10 +21,13 @@ export const launchOf = (
   },
 });
 
-/** The host tells somebody who waits in the lobby that there is no seat left for them. */
-export const sendAway = (host: string, guest: string) => ({
+/**
+ * The host tells somebody who waits in the lobby that there is no seat left for them, or that they aren't
+ * invited any more. Earlier versions of the app go by the guest's own id.
+ */
+export const sendAway = (host: string, guest: string, isFull = true) => ({
   send: 'tovregame_user_invit',
-  data: { answer: -2, idUserSession: host, concernedUsers: [guest], isFull: true },
+  data: { answer: -1, idUserSession: guest, host, isFull },
 });
 
 /**
@@ -37,10 +40,13 @@ export interface LobbyAsked {
   to: string;
 }
 
-/** The event of the service that the game hears. */
+const Asked = changed(
+  record({ idUserSession: id, idElseUser: text }),
+  ({ idUserSession: from, idElseUser: to }): LobbyAsked => ({ type: 'lobbyAsked', from, to }),
+);
+
+/** The events of the service that the game hears. */
 export const lobbyQuestions = {
-  tovregame_user_online: changed(
-    record({ idUserSession: id, idElseUser: text }),
-    ({ idUserSession: from, idElseUser: to }): LobbyAsked => ({ type: 'lobbyAsked', from, to }),
-  ),
+  tovregame_user_online: Asked,
+  tovregame_user_ask_lobby_infos: Asked,
 };

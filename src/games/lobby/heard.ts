@@ -8,6 +8,7 @@ import {
   number,
   numberOr,
   orNull,
+  otherwise,
   record,
   text,
   twofold,
@@ -24,27 +25,35 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
       idElseUser: text,
       pseudo: text,
       profileImg: text,
-      /** From the host alone. */
+      /** From the host alone, who may give back the guest's own name. */
+      userSelected: orNull(record({ pseudo: text, profile_img: text, nom: text })),
       playersInfos: list(LobbyPlayer),
       partyType: numberOr(1),
       dataQuizz: orNull(QuizNamed),
       partySettings: orNull(BacSettings),
     }),
-    ({ idUserSession, idElseUser: to, pseudo, profileImg, playersInfos: players, ...more }) => ({
-      type: 'online',
-      from: { id: idUserSession, pseudo, profile_img: profileImg },
-      to,
-      isInLive: isInLive(idUserSession),
-      told: players.length ? { players, ...more } : null,
-    }),
+    ({ idUserSession: id, idElseUser: to, playersInfos: players, userSelected, ...said }) => {
+      const { pseudo, profileImg: profile_img, ...more } = said;
+      return {
+        type: 'online',
+        from: { id, pseudo, profile_img, ...userSelected },
+        to,
+        isInLive: isInLive(id),
+        told: players.length ? { players, ...more } : null,
+      };
+    },
   ),
 
   tovregame_user_invit: (value) => {
     const said = Answer(value);
     if (!said) return undefined;
-    const { answer, idUserSession: from, idElseUser: to, concernedUsers: concerned, isFull } = said;
+    const { answer, idUserSession: from, idElseUser: to, host, isFull, game } = said;
     if (answer === 0) return { type: 'left', from, to };
-    return answer === -2 ? { type: 'withdrawn', from, concerned, isFull } : undefined;
+    // That invitations are withdrawn concerns only those who haven't come.
+    if (answer !== -1) return undefined;
+    if (!to) return { type: 'sentAway', guest: from, host, isFull };
+    const person = { id: from, pseudo: said.pseudo, profile_img: said.userProfileImg };
+    return { type: 'invitedBy', person, to, game };
   },
 
   tovregame_user_params: changed(
@@ -64,11 +73,36 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
     record({ idUserSession: id, idElseUser: id }),
     ({ idUserSession: from, idElseUser: to }) => ({ type: 'stateAsked', from, to }),
   ),
+  tovregame_user_receive_lobby_infos: changed(
+    record({
+      idUserSession: id,
+      idElseUser: id,
+      infosLobby: record({
+        playersInfos: list(LobbyPlayer),
+        partySettings: orNull(BacSettings),
+      }),
+    }),
+    ({ idUserSession: from, idElseUser: to, infosLobby }) => {
+      const { playersInfos: players, partySettings } = infosLobby;
+      return {
+        type: 'stateTold',
+        from,
+        to,
+        told: { players, ...(partySettings && { partySettings }) },
+      };
+    },
+  ),
   tovregame_party_launch: changed(
-    record({ idUserSession: id, usersConcerned: list(LobbyPlayer), partyType: numberOr(1) }),
-    ({ idUserSession: from, usersConcerned: players, partyType }) => ({
+    record({
+      idUserSession: id,
+      idElseUser: text,
+      usersConcerned: list(LobbyPlayer),
+      partyType: numberOr(1),
+    }),
+    ({ idUserSession: from, idElseUser: to, usersConcerned: players, partyType }) => ({
       type: 'launched',
       from,
+      to,
       players,
       partyType,
     }),
@@ -115,8 +149,11 @@ const Answer = record({
   answer: number,
   idUserSession: id,
   idElseUser: text,
-  concernedUsers: list(id),
-  isFull: flag,
+  game: text,
+  pseudo: text,
+  userProfileImg: text,
+  host: text,
+  isFull: otherwise(flag, true),
 });
 
 /** The quiz's own screen reads it. */

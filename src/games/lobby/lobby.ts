@@ -50,6 +50,8 @@ export interface Lobby {
   stage: 'open' | 'asking' | 'launching' | 'over';
   /** Who has answered. */
   confirmed: string[];
+  /** Who has said by themselves that they have come, also if they are away just now. */
+  announced: string[];
   /** Whether the member knows how it stands. */
   isSure: boolean;
   /** Back from the background, it isn't known yet what has happened. */
@@ -67,13 +69,18 @@ export type LobbyEvent =
   // What others say
   | { type: 'online'; from: Person; to: string; isInLive: boolean; told: Told | null }
   | { type: 'left'; from: string; to: string }
-  | { type: 'withdrawn'; from: string; concerned: string[]; isFull: boolean }
+  /** Earlier versions of the app don't say who the host is. */
+  | { type: 'sentAway'; guest: string; host: string; isFull: boolean }
+  /** Somebody invites the member to another lobby. */
+  | { type: 'invitedBy'; person: Person; to: string; game: string }
   | { type: 'team'; from: string; team: string }
   | { type: 'asked'; from: string; concerned: string[] }
   | { type: 'confirmed'; from: string; to: string }
-  /** Back from the background, an older version of the app asks how the lobby stands. */
+  /** Back from the background, or without news for long, they ask how the lobby stands, and hear it. */
   | { type: 'stateAsked'; from: string; to: string }
-  | { type: 'launched'; from: string; players: LobbyPlayer[]; partyType: number }
+  | { type: 'stateTold'; from: string; to: string; told: Partial<Told> & Pick<Told, 'players'> }
+  /** In a game for two earlier versions of the app name no players, but the guest (`to`). */
+  | { type: 'launched'; from: string; to: string; players: LobbyPlayer[]; partyType: number }
   | { type: 'partyCreated'; host: string; party: QuizParty }
   /** The friends play a quiz already. */
   | { type: 'partyGoesOn'; players: string[]; party: QuizParty }
@@ -90,7 +97,9 @@ export type LobbyEvent =
   // What time brings
   | { type: 'counted' }
   /** Is everybody still there? */
-  | { type: 'wonder' };
+  | { type: 'wonder' }
+  /** Whoever has invited the member as well doesn't come. */
+  | { type: 'yield'; person: Person };
 
 /** The party of a quiz or blind test, which its own screen joins. */
 export interface QuizParty {
@@ -109,6 +118,8 @@ export type LobbyAct =
   /** Somebody has come. */
   | { do: 'greet' }
   | { do: 'leave' }
+  /** Into the lobby of somebody else. */
+  | { do: 'join'; host: Person }
   | { do: 'open'; handOver: DuelHandOver | RoomHandOver }
   | { do: 'openQuiz'; party: QuizParty }
   | { do: 'createParty'; players: LobbyPlayer[] };

@@ -42,6 +42,7 @@ class Phones {
       players: [me],
       stage: 'open',
       confirmed: [],
+      announced: [],
       isSure: name === 'host',
       isReconnecting: false,
       liveRoom: null,
@@ -122,7 +123,7 @@ test('friends gather, and all who are there begin together', () => {
   phones.join('hugo', 'lea', 'stranger');
   const seats = ['host', 'lea', 'hugo', 'tom?'];
   for (const name of ['host', 'hugo', 'lea']) assert.deepEqual(phones.seats(name), seats);
-  assert.deepEqual(phones.seats('stranger'), ['stranger']);
+  assert.deepEqual(phones.seats('stranger'), ['host', 'stranger']);
 
   phones.tell('host', { type: 'launch' });
   phones.wait();
@@ -221,22 +222,61 @@ test('a refusal concerns the host whom it names, and who is never answered leave
   assert.deepEqual([phones.said('lea').at(-1), phones.last('lea')], ['lost', { do: 'leave' }]);
 });
 
-test('a host with an older version learns from a friend how the lobby stands', () => {
-  const phones = new Phones('uno');
-  phones.invite('lea', 'hugo');
-  phones.join('lea');
-  const { lea } = phones.lobbies;
-  const ask = (idUserSession: string, idElseUser: string) => {
-    const asked = { idUserSession, idElseUser };
-    return lobbyStep(lea!, lobbyHears.tovregame_user_ask_lobby_infos!(asked)!)[1];
-  };
-  const [host, me, hugo] = ['host', 'lea', 'hugo'].map((name) => person(name).id);
-  const answer = ask(host!, me!);
-  assert(answer && 'data' in answer);
-  const { idElseUser, infosLobby } = answer.data as Record<string, unknown>;
-  assert.equal(idElseUser, host);
-  assert.deepEqual((infosLobby as { players: string[] }).players, [host, me, hugo]);
-  assert.deepEqual([ask(host!, hugo!), ask('a stranger', me!)], [undefined, undefined]);
+test('a host with an earlier version hears how the lobby stands, and launches in fewer words', () => {
+  const [host, lea] = ['host', 'lea'].map((name) => person(name).id);
+  const pair = { idUserSession: host, idElseUser: lea };
+  for (const game of ['uno', 'connectfour'] as const) {
+    const phones = new Phones(game);
+    phones.join('lea');
+    const hear = (event: string, data: object) => {
+      const heard = lobbyHears[`tovregame_${event}`]!(data);
+      return heard ? lobbyStep(phones.lobbies.lea!, heard)[1] : undefined;
+    };
+    const answer = hear('user_ask_lobby_infos', pair);
+    assert(answer && 'data' in answer);
+    const { idElseUser, infosLobby } = answer.data as Record<string, unknown>;
+    assert.equal(idElseUser, host);
+    assert.deepEqual((infosLobby as { players: string[] }).players, [host, lea]);
+    assert.equal(hear('user_ask_lobby_infos', { idUserSession: 'x', idElseUser: lea }), undefined);
+    // That invitations end is no word to those who have come.
+    assert.equal(
+      hear('user_invit', { answer: -2, idUserSession: host, concernedUsers: [lea] }),
+      undefined,
+    );
+
+    const players = ['host', 'lea'].map((name) => ({ idUser: person(name).id, pseudo: name }));
+    const concerned = game === 'uno' ? { usersConcerned: players } : { idElseUser: lea };
+    const launched = lobbyHears.tovregame_party_launch!({
+      idUserSession: host,
+      game,
+      ...concerned,
+    })!;
+    phones.tell('lea', launched);
+    const [withdrawn, open] = phones.acts.lea!;
+    assert(open?.do === 'open' && open.handOver.launchWith === host);
+    // Else the service would offer it again.
+    assert.deepEqual(withdrawn, { do: 'withdraw', id: host });
+  }
+});
+
+test('of two who invite each other one goes to the other, though their version be an earlier one', () => {
+  for (const [id, seconds] of [
+    ['1', 5],
+    ['3', 0],
+  ] as const) {
+    const phones = new Phones('uno');
+    const me = { ...phones.lobbies.host!.me, idUser: '2' };
+    phones.lobbies.host = { ...phones.lobbies.host!, me, players: [me] };
+    const other = { ...person('lea'), id };
+    phones.tell('host', { type: 'invite', person: other });
+    phones.tell('host', { type: 'invitedBy', person: other, to: '2', game: 'memo' });
+    phones.wait(9000);
+    phones.tell('host', { type: 'invitedBy', person: other, to: '2', game: 'uno' });
+    phones.wait(seconds * 1000 - 1);
+    assert.notEqual(phones.last('host').do, 'join');
+    phones.wait(1);
+    assert.deepEqual(phones.last('host'), { do: 'join', host: other });
+  }
 });
 
 test('a duel takes one friend, and each phone learns of the other', () => {

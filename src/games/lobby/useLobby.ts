@@ -18,6 +18,7 @@ import { gameName, games } from '../../shared/ui/games';
 import type { LobbyPlayer } from '../handOver';
 import { invitationBy } from '../handOver';
 import { cancelInvitation } from '../invitations/invitation';
+import { forgetFrom } from '../invitations/pending';
 import { ownPlayer } from '../ownPlayer';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent, LobbyParams, Person } from './lobby';
@@ -56,6 +57,12 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
           return playSound('user_online');
         case 'leave':
           return navigation.goBack();
+        case 'join': {
+          const { id: idElseUser } = act.host;
+          forgetFrom(idElseUser);
+          const params = { typeContent: game, hasBeenInvited: true, idElseUser } as const;
+          return navigation.replace('TovreGameInvit', params);
+        }
         case 'open':
           return openGame(games[game].screen, act.handOver);
         case 'openQuiz': {
@@ -162,6 +169,7 @@ function firstLobby(params: LobbyParams): Lobby {
     players: [me],
     stage: 'open',
     confirmed: [],
+    announced: [],
     isSure: !!params.isHost,
     isReconnecting: false,
     liveRoom: live?.roomID ?? null,
