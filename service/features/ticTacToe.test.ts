@@ -63,7 +63,8 @@ test('two who look for an opponent meet, play and part; a stranger changes nothi
   assert.deepEqual(await host.hear('TTT_DELETE_PLAYER'), { idUser: first.id });
   assert.deepEqual([...first.heard, ...nora.heard, ...host.heard], []);
 
-  await host.ask(actions, { action: 'setPartyWinner', partyID, id_winner: host.id, giveUp: 1 });
+  // In some games the loser's phone may be the one that tells.
+  await first.ask(actions, { action: 'setPartyWinner', partyID, id_winner: host.id, giveUp: 1 });
   const now = await figuresOf(host, first);
   assert.deepEqual(
     [now.totalWin, now.nbParties, now.winAgainst],

@@ -301,7 +301,10 @@ export interface DuelRules<Board, Move extends object> {
    * What the board says by itself: who has won (null: nobody can any more), and whose turn it is. All that
    * is known of a party that `isOver` where the opponent has an earlier version of the app.
    */
-  judge?: (duel: Duel<Board>, isOver: boolean) => Pick<Played<Board, Move>, 'winner' | 'turn'>;
+  judge?: (
+    duel: Duel<Board>,
+    isOver: boolean,
+  ) => Partial<Pick<Played<Board, Move>, 'board' | 'winner' | 'turn'>>;
   /** The opponent isn't as far yet: they are asked again. */
   isBehind?: (theirs: Board, own: Board) => boolean;
   /** When the time is up, unless whose turn it is has lost then. */

@@ -181,7 +181,8 @@ export function party<Board, Move extends object>(
       if (!partyID || !rivals(event)) return [duel];
       const isOlder = !event.partyID;
       const isJudged = turn === 'both' && timer < 0;
-      const isAtRest = turn === 'both' && (duel.isSure || isJudged);
+      // Before the first choice of a round nothing is on its way.
+      const isAtRest = turn === 'both' && (duel.isSure || isJudged || timer === game.time);
       if (goes && isOlder && game.flight && !isAtRest) {
         const later = { ...event, partyID };
         return [duel, { stop: 'gone' }, { after: game.flight, tell: later, as: 'answer' }];

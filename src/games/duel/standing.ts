@@ -60,10 +60,11 @@ export function heardStanding<Board, Move extends object>(
 ): Pick<Duel<Board>, 'board' | 'turn' | 'timer' | 'result'> {
   const { me, other } = duel;
   const { isUserTurn, timer, partyStatus, partyWinnerID } = infosParty;
-  const board = { ...duel.board, ...told };
+  const stands = { ...duel.board, ...told };
   // A clock that stands still is that of somebody who has left: at the end it has run out, or is set back.
   const hasLeft = !game.isEvent && (duel.isOtherAway || ![0, game.time].includes(timer));
-  const judged = game.judge?.({ ...duel, board }, partyStatus < 1 && !hasLeft);
+  const judged = game.judge?.({ ...duel, board: stands }, partyStatus < 1 && !hasLeft);
+  const board = judged?.board ?? stands;
   const whose = isUserTurn === true ? me.idUser : isUserTurn === false ? other.idUser : isUserTurn;
   // Who has just come back says that it's the member's turn; the board knows better, until the time is up.
   const turn = infosParty.turn ?? (timer > 0 ? judged?.turn : whose) ?? whose ?? duel.turn;

@@ -46,6 +46,10 @@ test('one device tells of a party that nobody has won, and whether it was played
   assert.deepEqual(end('judged', 'a'), { idElseUser: 'b', id_winner: -1 });
   assert.deepEqual(end('choosing', 'a'), {});
   assert.equal(end('judged', 'b'), null);
+  // The other device may have shown the last round first.
+  const signs = { rounds: [1, 2, 3], roundsElseUser: [1, 2, 3], roundNb: 3 };
+  const { board, winner } = rules.judge!(duelOf({ ...signs, phase: 'showing' }), true);
+  assert.deepEqual([board?.phase, winner], ['judged', null]);
 });
 
 test('a sign is chosen while there is time, and not once both are shown', () => {

@@ -110,11 +110,12 @@ function leaderOf({ board, me, other }: Players): string | null {
 }
 
 /** Of a party that is over without a word of who has won. */
-function judge({ board, me, other }: Players, isOver: boolean): Pick<Round, 'winner'> {
+function judge({ board, me, other }: Players, isOver: boolean): Partial<Round> {
   const [own, others] = signsOf(board, board.roundNb);
   if (!isOver || (own && !others)) return {};
   if (!own) return { winner: others ? other.idUser : null };
-  return { winner: leaderOf({ board: { ...board, phase: 'judged' }, me, other }) };
+  const judged = { ...board, phase: 'judged' } as const;
+  return { board: judged, winner: leaderOf({ board: judged, me, other }) };
 }
 
 /** One device tells the service: a party of equal scores counts, one in which nobody chose doesn't. */
