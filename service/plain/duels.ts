@@ -65,10 +65,10 @@ export const events: Words = {
   tovregame_ask_online_confirm: 'idUserSession usersConcernedID',
   tovregame_online_confirm: pair,
   tovregame_party_launch: `idUserSession game usersConcerned(${lobbyPlayer}) usersConcernedID partyType`,
-  'tovregame_party_launch?game=connectfour': `${pair} game`,
-  'tovregame_party_launch?game=tictactoe': `${pair} game`,
-  'tovregame_party_launch?game=battleship': `${pair} game`,
-  'tovregame_party_launch?game=rockpaperscissors': `${pair} game`,
+  ...lobbyForTwo('connectfour'),
+  ...lobbyForTwo('tictactoe'),
+  ...lobbyForTwo('battleship'),
+  ...lobbyForTwo('rockpaperscissors'),
   gameChat: 'idUser pseudo profileImg message game',
 
   ...duel('CFOUR', 'idColumn cellRow', 'isUserTurn timer dataCells partyStatus'),
@@ -84,6 +84,7 @@ export const events: Words = {
     'idColumn idRow letter',
     'isUserTurn timer dataCells partyStatus activeRow alreadyFounded goodCaseColor letterInWord',
   ),
+  VEROZ_NOTIFY_INACTIVE_USER: 'idUser',
   VEROZ_set_party: 'idUserSend idElseUser newVersion partyID word pseudoUser profileImg',
 
   poll_duo_connect_transact: `type ${pair} dataParty(dataQuestions(${pollForTwo})) partyID`,
@@ -98,6 +99,14 @@ export const events: Words = {
   POLL_DUO_DELETE_PLAYER: 'idUser',
 };
 
+function lobbyForTwo(game: string): Words {
+  return {
+    // Hosts answer nobody, and guests don't name the game.
+    [`tovregame_user_online?game=${game}`]: nothing,
+    [`tovregame_party_launch?game=${game}`]: `${pair} game`,
+  };
+}
+
 /** What all games for two say, with a move and how a party stands in the words of one. */
 function duel(prefix: string, move: string, stands: string): Words {
   return {
@@ -111,7 +120,6 @@ function duel(prefix: string, move: string, stands: string): Words {
     [`${prefix}_play?isEmoji=1`]: 'idColumn idRow emoji isEmoji idUser partyID',
     [`${prefix}_ASK_INFOS_CURRENT_PARTY`]: 'idUser idElseUser',
     [`${prefix}_SENDED_INFOS_CURRENT_PARTY`]: `idUser idElseUser infosParty(${stands})`,
-    [`${prefix}_NOTIFY_INACTIVE_USER`]: 'idUser',
     [`${prefix}_DELETE_PLAYER`]: 'idUser',
   };
 }
