@@ -232,6 +232,20 @@ test(
     await gift.getByRole('button', { name: 'Confirmer' }).tap();
     await expect(page.getByText('Regarde si c’est fait avant de réessayer')).toBeVisible();
     await expect(gift.getByText('1100 Doro', { exact: true })).toBeVisible();
+
+    // What stands in the record needs no second try.
+    await page.reload();
+    await service.fault('/app/admin/users/userAvert.php?userAvert', 'lose', { times: 1 });
+    await button(page, 'Avertir').tap();
+    await (await risen(page, 'Avertir hugo (ID : 102)')).getByText('Insultes').tap();
+    await expect(page.getByText('hugo dispose désormais de 1 avertissement')).toBeVisible();
+    await service.fault('/app/admin/users/userBan.php?action=1', 'lose', { times: 1 });
+    await button(page, 'Bannir').tap();
+    const ban = await risen(page, 'Bannir hugo (ID : 102)');
+    await ban.getByText('Insultes').tap();
+    await ban.getByRole('button', { name: 'Bannir', exact: true }).tap();
+    await expect(page.getByText('hugo a été banni')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
   },
 );
 

@@ -4,6 +4,6 @@ import { records } from './standIn';
 export const knowsOwner = () => records().owner !== undefined;
 
 /** Asks the owner to show who they are; true once they have. */
-export async function confirmOwner(_question: string): Promise<boolean> {
+export async function confirmOwner(_question: string, _cancel: string): Promise<boolean> {
   return records().owner === 'there';
 }

@@ -29,7 +29,9 @@ export function Identified({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (isKnown) return undefined;
     let isHere = true;
-    void confirmOwner('Confirme ton identité').then((isOwner) => isHere && answer(isOwner));
+    void confirmOwner('Confirme ton identité', 'Annuler').then(
+      (isOwner) => isHere && answer(isOwner),
+    );
     return () => {
       isHere = false;
     };

@@ -11,9 +11,8 @@ import type { Tone } from '../shared/tones';
 import { useTones } from '../shared/tones';
 import { tellDone, whenDecided } from '../shared/DoneBar';
 import { useMayActOn } from '../shared/rank';
-import { once } from '../shared/steps';
 import type { OnAccount } from './account';
-import { catchUp } from './account';
+import { actOn, catchUp } from './account';
 
 /** What holds for a member at the moment, each with its end. */
 export function Bands(about: OnAccount) {
@@ -128,7 +127,7 @@ function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
   const { account, change } = about;
   const mayAct = useMayActOn(account.id);
   const [end, busy] = useRequest(() =>
-    once({
+    actOn(about, {
       path,
       fields,
       unread: true,
@@ -137,6 +136,7 @@ function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
         change({ [ends]: false });
       },
       onRefused: whenDecided(() => void catchUp(about)),
+      told: (now) => !now[ends],
     }),
   );
   return <Band {...band} busy={busy} onPress={mayAct && (() => void end())} />;

@@ -17,9 +17,10 @@ export function Marks({ account, change }: OnAccount) {
   const [test, isTesting] = useRequest(() => ({
     path: '/app/auth/registerCheck.php',
     fields: { checkVPNAdmin: account.id, action: 'checkVpn' },
-    // Here 0 is good news, and anything else a find.
+    // Here 0 is good news, and anything else a find, unless it is explained: then nothing was tested.
     onDone: tellFind,
-    onRefused(code) {
+    onRefused(code, error) {
+      if (error) return false;
       if (code) tellFind();
       else tellDone('✅ Vérification terminé, pas de VPN detecté');
       return true;

@@ -65,7 +65,7 @@ export function CaseRow({
   children,
 }: CaseRowProps) {
   const { borderColor } = useColors();
-  const isOutOfReach = !useMayActOn(account) && isRanked;
+  const isOutOfReach = !useMayActOn(account) && isRanked && [...actions, ...small].some(isThere);
   const pills = isOutOfReach ? [] : small.filter(isThere);
   return (
     <View style={[styles.row, { borderBottomColor: borderColor }]}>

@@ -11,7 +11,7 @@ import { ContentQuote } from './ContentQuote';
 import { canDelete, deletion } from './deletion';
 import { tellDone } from './DoneBar';
 import type { Decision } from './useDecisions';
-import { isGone } from './steps';
+import { asStep, carryOut } from './steps';
 
 const actions = '/app/admin/contents/contentsActions.php';
 
@@ -52,16 +52,15 @@ export function ContentCard({ item, decide }: ContentCardProps) {
     decided({ isDeleted: true });
     openSheet('modalAdminAvertAsk', { idUserContent: item.author.id });
   }
+  const removal = deletion('/app/contents/contentDelete.php', { idContent, type: typeContent });
   const remove = () =>
     openSheet('modalDeleteContent', {
       name: 'ce contenu',
       request: {
-        ...deletion('/app/contents/contentDelete.php', { idContent, type: typeContent }),
+        path: removal.path,
+        post: (signal) => carryOut([asStep(removal)], signal),
+        sheet: 'closesWhenDone',
         onDone: onDeleted,
-        onRefused(code) {
-          if (isGone(code)) onDeleted();
-          return isGone(code);
-        },
       },
     });
   const join = (status: 0 | 1, done: string) =>

@@ -8,7 +8,8 @@ import { Field } from '../../../shared/ui/Field';
 import { Chips } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
-import { once, photoWaits } from '../../shared/steps';
+import { photoWaits } from '../../shared/steps';
+import { actOn } from '../account';
 
 const kinds = [
   ["Carte d'identité", 'card'],
@@ -25,7 +26,7 @@ export default function AskIdentity(props: SheetProps<'modalAdminAskVerification
   const [isWaiting, setWaiting] = useState(false);
   const navigation = useNavigation();
   const [send] = useRequest(() =>
-    once({
+    actOn(props, {
       path: '/app/admin/users/userVerifications.php',
       fields: {
         idUser: id,
@@ -53,6 +54,7 @@ export default function AskIdentity(props: SheetProps<'modalAdminAskVerification
         });
         tellDone("Une demande de vérification d'identité a été envoyée");
       },
+      told: (now) => now.isUserVerification && !account.isUserVerification,
     }),
   );
   if (isWaiting) {

@@ -11,8 +11,7 @@ import { Field } from '../../../shared/ui/Field';
 import { Chips, Reasons } from '../../shared/Choices';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
-import { once } from '../../shared/steps';
-import { catchUp } from '../account';
+import { actOn, catchUp } from '../account';
 
 const days = [0, 1, 2, 3, 4, 5, 6, 7].map((day) => [day ? `${day}j` : 'Définitif', day] as const);
 const reasons = [
@@ -41,7 +40,7 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
   });
 
   const [ban] = useRequest(() =>
-    once({
+    actOn(about, {
       path,
       fields: { action: 1, idUser: id, reason, banIPEnabled: Number(withIP), untilBan },
       shape: record({ untilBanned: text }),
@@ -59,10 +58,11 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
           untilBanned,
         });
       },
+      told: ({ isBanned, untilBanned }) => isBanned && { untilBanned },
     }),
   );
   const [lift] = useRequest(() =>
-    once({
+    actOn(about, {
       path,
       fields: { action: 0, idUser: id },
       sheet: 'closesWhenDone',
@@ -71,6 +71,7 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
         tellDone(`${pseudo} a été débanni`);
         change({ isBanned: false });
       },
+      told: ({ isBanned }) => !isBanned,
     }),
   );
 

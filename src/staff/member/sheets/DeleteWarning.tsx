@@ -4,7 +4,7 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
-import { once } from '../../shared/steps';
+import { actOn } from '../account';
 
 /** Takes a warning back. */
 export default function DeleteWarning(props: SheetProps<'modalDeleteAvert'>) {
@@ -12,7 +12,7 @@ export default function DeleteWarning(props: SheetProps<'modalDeleteAvert'>) {
   const { close } = useSheet();
   const takeOut = () => change({ averts: account.averts.filter(({ id }) => id !== idAvert) });
   const [remove, busy] = useRequest(() =>
-    once({
+    actOn(props, {
       path: '/app/admin/users/userAvert.php',
       fields: { idAvert, idUser: account.id, userDeleteAvert: 1 },
       unread: true,
@@ -25,6 +25,7 @@ export default function DeleteWarning(props: SheetProps<'modalDeleteAvert'>) {
         takeOut();
         close();
       }),
+      told: ({ averts }) => averts.every(({ id }) => id !== idAvert),
     }),
   );
   return (

@@ -15,15 +15,14 @@ import { isBirthDate, notABirthDate } from '../../shared/birthDate';
 import { Chips } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
-import { once } from '../../shared/steps';
+import type { Account } from '../account';
+import { actOn, catchUp } from '../account';
 
 const periods = [
   ['1 Mois', '+1 month'],
   ['3 Mois', '+3 months'],
   ['6 Mois', '+6 months'],
 ] as const;
-
-const noGrade = { isPremium: false, isDetective: false, isVIP: false };
 
 const Answer = record({
   returnedValue: text,
@@ -33,7 +32,8 @@ const Answer = record({
 });
 
 /** Changes or clears one thing of a member's account. */
-export default function EditField({ account, change, field }: SheetProps<'modalAdminUserParams'>) {
+export default function EditField({ field, ...about }: SheetProps<'modalAdminUserParams'>) {
+  const { account, change } = about;
   const { type, key, none = '', choices, end, isSecret, isDate } = field;
   const now = key && account[key];
   const hasGrade = Boolean(end && now);
@@ -42,8 +42,13 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
   const [value, setValue] = useState(isDate ? dayFirst(known) : known);
   const Typed = isDate ? DateField : Field;
 
+  const toldOf = (next: string) => (now: Account) => {
+    if (!key) return null;
+    const stands = end ? now[key] === (next !== 'false') : now[key] === (next || none);
+    return stands && { ...now, returnedValue: next };
+  };
   const [send] = useRequest((next: string) =>
-    once({
+    actOn(about, {
       path: '/app/admin/users/userProfile.php',
       fields: { setProfileInfos: 1, idUser: account.id, type, value: next },
       shape: Answer,
@@ -51,10 +56,13 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
       onDone(answer) {
         if (isSecret) tellDone('Mot de passe modifié et changé');
         else tellDone(`${type} ${next ? 'changé' : 'supprimé'}`);
-        // Whoever gets one gives up the other.
-        if (end && key) change({ ...noGrade, [key]: next !== 'false', [end]: answer[end] });
-        else if (key) change({ [key]: (key === 'nom' ? answer.returnedValue : next) || none });
+        if (end && key) {
+          change({ [key]: next !== 'false', [end]: answer[end] });
+          // Whether it has taken the place of another one, only the service knows.
+          void catchUp(about);
+        } else if (key) change({ [key]: (key === 'nom' ? answer.returnedValue : next) || none });
       },
+      told: toldOf(next),
     }),
   );
 

@@ -8,7 +8,7 @@ import { Chips } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
 import { once } from '../../shared/steps';
-import { catchUp } from '../account';
+import { catchUp, useAccount } from '../account';
 
 const actions = [
   ['- Retirer', 3],
@@ -17,9 +17,9 @@ const actions = [
 ] as const;
 
 /** Gives a member Doro, takes some, or sets how many they have. */
-export default function Gigs(about: SheetProps<'modalAdminGigs'>) {
-  const { change } = about;
-  const [account, setAccount] = useState(about.account);
+export default function Gigs(props: SheetProps<'modalAdminGigs'>) {
+  const about = useAccount(props);
+  const { account, change } = about;
   const { pseudo, gigs } = account;
   const [action, setAction] = useState(0);
   const [amount, setAmount] = useState('');
@@ -35,7 +35,7 @@ export default function Gigs(about: SheetProps<'modalAdminGigs'>) {
         tellDone(`${pseudo} possède désormais ${currentUserGigs} Doro`);
         change({ gigs: currentUserGigs });
       },
-      onFailed: () => void catchUp(about).then(setAccount),
+      onFailed: () => void catchUp(about),
     }),
   );
   return (

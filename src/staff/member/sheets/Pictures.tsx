@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { getMediaURL } from '../../../shared/net/medias';
@@ -8,20 +7,19 @@ import { Face } from '../../../shared/ui/Face';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { showToast } from '../../../shared/ui/Toast';
 import { Touchable } from '../../../shared/ui/Touchable';
+import { useAccount } from '../account';
 
 const names = ['profile_img', 'profile_img2', 'profile_img3'] as const;
 
 /** The member's photos: one is looked for elsewhere, or taken away. */
 export default function Pictures(props: SheetProps<'modalFakeCheck'>) {
-  const { change, deletes } = props;
-  const [account, setAccount] = useState(props.account);
+  const { deletes } = props;
+  const { account, change } = useAccount(props);
   const [remove, busy] = useRequest((place: number) => ({
     path: '/app/admin/users/userProfile.php',
     fields: { setProfileInfos: 1, idUser: account.id, type: 'deleteProfileImg', value: place + 1 },
     onDone() {
-      const changes = { [names[place]!]: place ? null : 'default.png' };
-      setAccount((now) => ({ ...now, ...changes }));
-      change(changes);
+      change({ [names[place]!]: place ? null : 'default.png' });
       showToast(`Photo de profil ${place + 1} supprimée`);
     },
   }));

@@ -6,13 +6,14 @@ import { Field } from '../../../shared/ui/Field';
 import { showToast } from '../../../shared/ui/Toast';
 import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
-import { once } from '../../shared/steps';
+import { actOn } from '../account';
 
 /** Marks a member for the rest of the team, and says why. */
-export default function Pin({ account, change }: SheetProps<'modalAdminTag'>) {
+export default function Pin(about: SheetProps<'modalAdminTag'>) {
+  const { account, change } = about;
   const [text, setText, forget] = useUnsentText(`tag ${account.id}`);
   const [send] = useRequest(() =>
-    once({
+    actOn(about, {
       path: '/app/admin/users/userProfile.php',
       fields: { setProfileInfos: 1, type: 'tag', value: text, idUser: account.id },
       sheet: 'closesWhenDone',
@@ -22,6 +23,7 @@ export default function Pin({ account, change }: SheetProps<'modalAdminTag'>) {
         change({ isTagged: true, tagInfo });
         tellDone('Compte taggé avec succès');
       },
+      told: ({ isTagged, tagInfo }) => isTagged && tagInfo?.tag === text.trim(),
     }),
   );
   return (

@@ -6,7 +6,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
-import { once } from '../../shared/steps';
+import { actOn } from '../account';
 
 const times = [
   ['10 minutes', 1],
@@ -19,11 +19,12 @@ const times = [
 ] as const;
 
 /** Takes a member's contents out of the feeds, without telling them. */
-export default function ShadowBan({ account, change }: SheetProps<'modalAdminShadowBan'>) {
+export default function ShadowBan(about: SheetProps<'modalAdminShadowBan'>) {
+  const { account, change } = about;
   const { id, pseudo } = account;
   const [timeNb, setTimeNb] = useState(0);
   const [send] = useRequest(() =>
-    once({
+    actOn(about, {
       path: '/app/admin/users/userBan.php',
       fields: { shadowBan: 1, idUser: id, timeNb, level: 1 },
       shape: record({ until: text }),
@@ -33,6 +34,7 @@ export default function ShadowBan({ account, change }: SheetProps<'modalAdminSha
         const banShadow = { started: '1s', until, auto: false, banned_by: by };
         change({ isBannedShadow: true, banShadow });
       },
+      told: ({ isBannedShadow, banShadow }) => isBannedShadow && banShadow,
     }),
   );
   return (

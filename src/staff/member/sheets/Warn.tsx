@@ -14,8 +14,8 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
-import { once } from '../../shared/steps';
-import { catchUp } from '../account';
+import type { Account } from '../account';
+import { actOn, useAccount } from '../account';
 
 const badPicture = 'Suppression PP (Photo de profil inapp.)';
 const reasons = [
@@ -35,9 +35,9 @@ const kinds = [
 ] as const;
 
 /** Warns a member, or takes a part of their Doro. A touch on a reason sends it. */
-export default function Warn(about: SheetProps<'modalAdminAvert'>) {
-  const { change, reported } = about;
-  const [account, setAccount] = useState(about.account);
+export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert'>) {
+  const about = useAccount(props);
+  const { account, change } = about;
   const { pseudo, gigs } = account;
   const { busy, close, replace } = useSheet();
   const [kind, setKind] = useState<number>(0);
@@ -47,8 +47,19 @@ export default function Warn(about: SheetProps<'modalAdminAvert'>) {
   const fineOf = (each: number) => Math.trunc((gigs * each) / 100);
   const fine = fineOf(percent);
 
+  /** What the answer would have told of a warning; of a fine the record knows only what is left. */
+  const toldOf = (reason: string) => (now: Account) => {
+    const own = now.averts.filter((one) => one.id_user === account.id);
+    const given = own.find(
+      (one) =>
+        one.reason === reason &&
+        one.pseudoUserAvert === session.pseudoUserSession &&
+        account.averts.every(({ id }) => id !== one.id),
+    );
+    return !isFine && given ? { IDInsert: given.id, nbAverts: own.length } : null;
+  };
   const [send] = useRequest((reason: string) =>
-    once({
+    actOn(about, {
       path: '/app/admin/users/userAvert.php',
       fields: {
         userAvert: 1,
@@ -67,7 +78,6 @@ export default function Warn(about: SheetProps<'modalAdminAvert'>) {
       // A fine leaves no warning behind.
       shape: record({ IDInsert: text, nbAverts: number }),
       sheet: 'stays',
-      onFailed: () => void catchUp(about).then(setAccount),
       onDone({ IDInsert, nbAverts }) {
         forget();
         const warning = {
@@ -92,6 +102,7 @@ export default function Warn(about: SheetProps<'modalAdminAvert'>) {
             : `${pseudo} dispose désormais de ${nbAverts} avertissement${nbAverts > 1 ? 's' : ''}`,
         );
       },
+      told: toldOf(reason),
     }),
   );
 
