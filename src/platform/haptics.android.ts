@@ -4,4 +4,6 @@ export function vibrate(rhythm: number | number[]): void {
   Vibration.vibrate(rhythm);
 }
 
-export const vibrateOnAndroid = vibrate;
+export function vibrateOnAndroid(milliseconds: number): void {
+  vibrate(milliseconds);
+}

@@ -8,4 +8,6 @@ export function vibrate(rhythm: number | number[]): void {
 }
 
 /** For what is felt on Android alone. */
-export const vibrateOnAndroid = vibrate;
+export function vibrateOnAndroid(milliseconds: number): void {
+  vibrate(milliseconds);
+}
