@@ -42,6 +42,8 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
   const [loadingOlder, setLoadingOlder] = useState(false);
   const work = useRef({
     isOpen: true,
+    /** The service has brought it once. */
+    isKnown: false,
     offset: 0,
     atBeginning: false,
     /** The newest that the service has answered with: of what was only heard, it doesn't know that it is read. */
@@ -54,7 +56,8 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
   });
 
   /** A refusal closes the screen; once it is open, only one of them does. */
-  const isEnd = (reply: Reply) => reply.outcome === 'refused' && (!about || reply.code === closed);
+  const isEnd = (reply: Reply) =>
+    reply.outcome === 'refused' && (!work.current.isKnown || reply.code === closed);
 
   /** What the reply brings. */
   function isTaken<Data>(reply: Reply<Data>): reply is Extract<Reply<Data>, { outcome: 'done' }> {
@@ -83,6 +86,7 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
       Object.assign(current, { offset: 0, atBeginning: false });
     }
     setAbout(told);
+    current.isKnown = true;
     return true;
   }
 
