@@ -91,6 +91,9 @@ test('a page closes once everybody has judged, and only for the player who stand
   assert.equal(play(almost, vote(3, 2)).table.showResults, true);
   const withoutThem = { ...almost, players: ['1', '2'] };
   assert.equal(play(withoutThem, { type: 'gone', idUser: '3' }).table.showResults, true);
+  // An earlier version goes on only as somebody judges, and all stay together.
+  const mixed = { ...withoutThem, table: { ...almost.table, earlier: ['2'] } };
+  assert.equal(play(mixed, { type: 'gone', idUser: '3' }).table.showResults, false);
   // The last word on the page before leaves the next one open.
   assert.equal(play(almost, judgeNext(1), vote(3, 2)).table.showResults, false);
 });

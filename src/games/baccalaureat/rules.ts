@@ -33,8 +33,8 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
   });
   const isPlaying = room.stage === 'playing';
   const isHeard = 'idUserSession' in event && players.includes(event.idUserSession);
-  if (isHeard && event.newVersion < newVersion && !table.isMixed) {
-    return bacStep(next({ isMixed: true }), event);
+  if (isHeard && event.newVersion < newVersion && !table.earlier.includes(event.idUserSession)) {
+    return bacStep(next({ earlier: [...table.earlier, event.idUserSession] }), event);
   }
 
   switch (event.type) {
@@ -102,7 +102,7 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
         const timerVotes = hasWords(answers[author.idUser]) ? 20 : 5;
         const judging = { statusPageVotes: event.place, showResults: false, timerVotes } as const;
         // Another clock may be ahead, and everybody has judged already.
-        const [judged, ...ends] = closeEarly(next({ phase: 'votes', ...judging }));
+        const [judged, ...ends] = closeUnasked(next({ phase: 'votes', ...judging }));
         return [judged, second, ...ends];
       }
       if (table.currentRound >= partySettings.rounds) return endParty(room);
@@ -136,7 +136,7 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
     }
     case 'gone':
       if (room.stage === 'end') return [room];
-      return players.length > 1 || room.stage === 'home' ? closeEarly(room) : endParty(room);
+      return players.length > 1 || room.stage === 'home' ? closeUnasked(room) : endParty(room);
     case 'caughtUp':
       return unheard(room, event.before.table).reduce<Step>(([now, ...effects], again) => {
         const [next, ...more] = bacStep(now, again);
@@ -179,17 +179,26 @@ function endWords(room: Room<Bac>): Step {
   return [next, { stop: 'tick' }, judgeAfter(5750, 0)];
 }
 
+/** All have to come to the same result, also on phones with earlier versions. */
+const isMixed = ({ players, table }: Room<Bac>) => table.earlier.some((id) => players.includes(id));
+
 /** Everybody has judged every word of the player shown: nobody needs to wait. */
 function closeEarly(room: Room<Bac>): Step {
   const { phase, showResults: isShown, timerVotes, statusPageVotes, answers } = room.table;
   const { idUser = '' } = room.playersInfos[statusPageVotes] ?? {};
-  const judges = room.players.filter((id) => id !== idUser);
-  const isDone = (answers[idUser] ?? noAnswers).every(
-    (answer) => !answer.word || judges.every((id) => answer.judges.includes(id)),
-  );
+  const others = room.players.filter((id) => id !== idUser);
+  // Earlier versions only count, also for the words of somebody who has left.
+  const isJudged = ({ judges }: Answer) =>
+    isMixed(room)
+      ? judges.length === room.players.length - 1
+      : others.every((id) => judges.includes(id));
+  const isDone = (answers[idUser] ?? noAnswers).every((each) => !each.word || isJudged(each));
   const isOpen = room.stage === 'playing' && phase === 'votes' && !isShown && timerVotes > 3;
   return isOpen && isDone && hasWords(answers[idUser]) ? showResults(room) : [room];
 }
+
+/** The same where nobody has judged just now: earlier versions go on then, and all should stay together. */
+const closeUnasked = (room: Room<Bac>): Step => (isMixed(room) ? [room] : closeEarly(room));
 
 /** The player shown gets a point for each word that half of all find good, themselves among them. */
 function showResults(room: Room<Bac>): Step {
@@ -233,7 +242,7 @@ export const isAccepted = ({ word, valid }: Answer, judges: number) =>
  * versions count whoever has left too, and everybody has to come to the same result.
  */
 export const judgesOf = (room: Room<Bac>, author: string, { judges }: Answer): number =>
-  room.table.isMixed
+  isMixed(room)
     ? room.playersInfos.length - 1
     : new Set([...room.players, ...judges].filter((id) => id !== author)).size;
 

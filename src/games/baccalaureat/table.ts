@@ -39,8 +39,8 @@ export interface Bac {
   answers: Readonly<Record<string, Answers>>;
   ranksRound: readonly Score[];
   ranksFinal: readonly Score[];
-  /** Somebody plays with an earlier version of the app, which counts judges otherwise. */
-  isMixed: boolean;
+  /** Who plays with an earlier version of the app, which counts judges otherwise. */
+  earlier: readonly string[];
 }
 
 /** A player's word for each category, with who has judged it and who finds it good. */
@@ -106,7 +106,7 @@ export const bacTable: Shape<Bac> = changed(
     playersInfos: list(Told),
     ranksRound: list(Score),
     ranksFinal: list(Score),
-    isMixed: flag,
+    earlier: list(id),
   }),
   ({ partyStatus, showCorrectionsDesc, playersInfos, oldLetters, ...told }) => ({
     ...told,

@@ -31,7 +31,9 @@ export function End<Table, Play extends { type: string }>({
   const canGoOn = isPlayer && !isUserLeave && players.length > 1;
   const hasWon = !!winners?.includes(me.idUser);
   const hasLost = !!winners?.length || isUserLeave;
-  const outcome = hasWon ? words.youWin : hasLost ? words.youLost : words.nullParty2;
+  // Nobody may have told who has won.
+  const noWinner = winners ? words.nullParty2 : isOver;
+  const outcome = hasWon ? words.youWin : hasLost ? words.youLost : noWinner;
   // Friends know it from each other.
   const isLeftAlone = isPlayer && hasWon && players.length === 1 && !room.friends;
   const alone = `${theOtherPlayer}${words.leavePartySo} ${words.youWin2}${words.thisGame}`;

@@ -98,16 +98,24 @@ class Earlier {
   }
 }
 
-type How = [launcher: string, away: string, seconds: number];
+/** Who is away from which second on; an earlier version doesn't notice that its line `breaks`. */
+interface How {
+  launcher: string;
+  away?: string;
+  seconds?: number;
+  from?: number;
+  breaks?: boolean;
+}
 
-/** Who has won for each of the two, and who reports it. */
+/** Who has won for each of the two, who reports it, and the second in which it was decided. */
 function party<Table, Play extends { type: string }>(
   game: Game<Table, Play>,
-  ...[launcher, away, seconds]: How
-): [own: string | undefined, earlier: string, reports: string[]] {
+  { launcher, away = '', seconds = 0, from = 12, breaks = false }: How,
+): [own: string | undefined, earlier: string, reports: string[], decided: number] {
   const rules = { ...game.rules, deal: () => game.deal };
   const reports: string[] = [];
   const lines = new Set(['1', '2']);
+  let decided = 0;
 
   const tell: Tell = (name, data) => {
     const told = JSON.parse(JSON.stringify(data)) as Data;
@@ -190,16 +198,18 @@ function party<Table, Play extends { type: string }>(
   ) {
     mock.timers.tick(100);
     const at = passed / 1000;
-    for (const id of at === 12 ? away : '') {
+    if (room.winners && !decided) decided = at;
+    for (const id of at === from ? away : '') {
       lines.delete(id);
       tell('DELETE_PLAYER', { idUser: id });
       if (id === '1') sure.line(false);
       else earlier.closedAt = Date.now();
     }
-    for (const id of at === 12 + seconds ? away : '') {
+    for (const id of at === from + seconds ? away : '') {
       lines.add(id);
-      if (id === '2') earlier.back();
-      else {
+      if (id === '2') {
+        if (!breaks) earlier.back();
+      } else {
         happen({ type: 'connected' });
         sure.line(true);
       }
@@ -211,7 +221,7 @@ function party<Table, Play extends { type: string }>(
   }
   sure.end();
   stop('all');
-  return [room.isUserLeave ? '2' : room.winners?.[0], earlier.winner, reports];
+  return [room.isUserLeave ? '2' : room.winners?.[0], earlier.winner, reports, decided];
 }
 
 const hand = (player: number, cards: string) => ({
@@ -233,14 +243,16 @@ function lay(phone: Earlier, move: Move): void {
   if (!hands[move.idUser]!.length) phone.end(move.idUser);
 }
 
+const better = '6R 7V 3B 5R 8Y 1B 4V';
+const unoDeal = {
+  userTurn: 1,
+  cardsDraw: [...'0123456789'].flatMap((face) => [`${face}B`, `${face}V`, `${face}Y`]),
+  playersInfos: [hand(1, 'Plus4 7R 3R 5V 9B 1Y 2R'), hand(2, better)],
+};
 const uno: Game<Read<typeof unoTable>, UnoPlay> = {
   rules: unoRules,
   grace: 10_000,
-  deal: {
-    userTurn: 1,
-    cardsDraw: [...'0123456789'].flatMap((face) => [`${face}B`, `${face}V`, `${face}Y`]),
-    playersInfos: [hand(1, 'Plus4 7R 3R 5V 9B 1Y 2R'), hand(2, '6R 7V 3B 5R 8Y 1B 4V')],
-  },
+  deal: unoDeal,
   plays(room) {
     const { table } = room;
     if (table.isChoosing && table.userTurn === '1') return { type: 'choose', color: 'R' };
@@ -364,24 +376,32 @@ const veva: Game<Read<typeof vevaRules.table>, VevaPlay> = {
 
 test('a party with an earlier version of the app has one winner, who is reported once', () => {
   for (const [name, run] of Object.entries({
-    uno: (...how: How) => party(uno, ...how),
-    memo: (...how: How) => party(memo, ...how),
-    veva: (...how: How) => party(veva, ...how),
+    uno: (how: How) => party(uno, how),
+    memo: (how: How) => party(memo, how),
+    veva: (how: How) => party(veva, how),
   })) {
+    const check = (how: How) => {
+      const [own, earlier, reports] = run(how);
+      assert.deepEqual([own, reports], [earlier, [earlier]], `${name}: ${JSON.stringify(how)}`);
+    };
     for (const launcher of ['1', '2']) {
-      for (const [away, seconds] of [
-        ['', 0],
-        ['1', 8],
-        ['1', 20],
-        ['2', 8],
-        ['2', 20],
-        // The other isn't there yet as the earlier version asks.
-        ['21', 3],
-      ] as const) {
-        const [own, earlier, reports] = run(launcher, away, seconds);
-        const what = `${name}, launched by ${launcher}, ${away} away for ${seconds} s`;
-        assert.deepEqual([own, reports], [earlier, [earlier]], what);
-      }
+      check({ launcher });
+      for (const away of ['1', '2'])
+        for (const seconds of [8, 20]) check({ launcher, away, seconds });
+      // The other isn't there yet as the earlier version asks.
+      check({ launcher, away: '21', seconds: 3 });
     }
+  }
+});
+
+test('an earlier version whose line breaks plays on, and sees the last card that was laid meanwhile', () => {
+  const playersInfos = [hand(1, better), hand(2, 'Plus4 7R 3R 5V 9B 1Y 2R')];
+  const won = { ...uno, deal: { ...unoDeal, playersInfos } };
+  for (const launcher of ['1', '2']) {
+    const broken = party(uno, { launcher, away: '2', seconds: 3, breaks: true });
+    assert.deepEqual(broken.slice(0, 3), ['2', '2', ['2']]);
+    const [winner, , , decided] = party(won, { launcher });
+    const how = { launcher, away: '2', seconds: 2, from: Math.floor(decided) };
+    assert.deepEqual([winner, ...party(won, how).slice(0, 3)], ['1', '1', '1', ['1']]);
   }
 });

@@ -142,6 +142,24 @@ test('each who is gone has time of their own to come back', () => {
   assert.ok(!second.acts.includes('setGiveUp'));
 });
 
+test('of two who were away, the one who is back first has all their time to find the other', () => {
+  const [first, second, third] = playing();
+  for (const phone of [first, second, third]) phone.tell({ type: 'gone', idUser: '3' });
+  first.tell({ type: 'DELETE_PLAYER', idUser: '2' });
+  first.miss();
+  first.wait(11_000);
+  assert.deepEqual(first.room.players, ['1', '2']);
+  second.miss();
+  first.tell({ type: 'catchUp' });
+  first.wait(9000);
+  assert.deepEqual(first.room.players, ['1', '2']);
+  // Whoever answers is there.
+  second.room = { ...second.room, isSure: true };
+  first.tell({ type: 'catchUp' });
+  first.wait(11_000);
+  assert.deepEqual([first.room.players, first.room.absent], [['1', '2'], []]);
+});
+
 test('where the service leads, who was away goes on at once, and everybody is asked whether they know more', () => {
   const [first] = playing();
   first.miss();

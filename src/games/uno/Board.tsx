@@ -15,7 +15,6 @@ import { ColorMark } from '../frame/ColorMark';
 import { SecondsLeft } from '../frame/SecondsLeft';
 import { veil } from '../frame/veil';
 import type { Room, TableProps } from '../room/game';
-import type { Color } from './cards';
 import { canPlay, mustDraw } from './cards';
 import { ColorChoice } from './ColorChoice';
 import { look } from './look';
@@ -32,7 +31,7 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
   const isLow = useWindowDimensions().height < 740;
   const { table, me } = room;
   const { userTurn, colorCurrent, cardsPlayed, turnDirection, hands } = table;
-  const current = colorCurrent ? unoColors[colorCurrent as Color] : undefined;
+  const current = colorCurrent ? unoColors[colorCurrent] : undefined;
   const isTurn = isFree(room);
   const hand = hands[me.idUser] ?? [];
   const called = (card: string) => nameOf(card, words);
@@ -86,12 +85,12 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
               nameOf={called}
               width={width}
             />
-            {current && /^(joker|Plus4)$/.test(cardsPlayed.at(-1)?.card ?? '') && (
+            {colorCurrent && current && /^(joker|Plus4)$/.test(cardsPlayed.at(-1)?.card ?? '') && (
               <Motion
                 key={colorCurrent}
                 motion="grow"
                 role="img"
-                aria-label={words[colorCurrent as Color]}
+                aria-label={words[colorCurrent]}
                 style={[styles.chosen, { backgroundColor: current.color }]}
               >
                 <ColorMark of={current.name} size={18} color={current.ink} />

@@ -119,7 +119,7 @@ test('parties by chance: two phones agree after each move, and no card is lost',
   run.diagnostic(`SEED=${seed}`);
   run.mock.method(Math, 'random', chanceFrom(seed));
   const any = <Item>(list: readonly Item[]) => list[randomInt(list.length)];
-  const first = { ...start, cardsPlayed: [], colorCurrent: '', numberCurrent: noNumber };
+  const first = { ...start, cardsPlayed: [], colorCurrent: '', numberCurrent: noNumber } as const;
   for (const count of [2, 3, 4]) {
     let ids = players.slice(0, count);
     let one: Cards = { ...first, ...deal(ids) };

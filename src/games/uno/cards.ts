@@ -15,7 +15,7 @@ export interface Cards {
   /** Against the order of the players. */
   turnDirection: boolean;
   /** What the next card must match; nothing yet before the first one. */
-  colorCurrent: string;
+  colorCurrent: Color | '';
   numberCurrent: string;
   /** How many cards whoever plays next takes, unless they have an answer. */
   nbCardsJokerToGive: number;
@@ -59,7 +59,7 @@ export function deal(players: readonly string[]): Pick<Cards, 'hands' | 'cardsDr
 }
 
 const handOf = ({ hands }: Cards, id: string) => hands[id] ?? [];
-export const isWild = (card: string) => card === 'joker' || card === 'Plus4';
+const isWild = (card: string) => card === 'joker' || card === 'Plus4';
 
 /** Whether a card of this hand may be played now. */
 export function canPlay(cards: Cards, hand: readonly string[], card: string): boolean {
@@ -114,7 +114,8 @@ export function play(cards: Cards, players: readonly string[], move: Move): Card
   }
 
   const face = card.slice(0, -1);
-  const matched = { ...laid, colorCurrent: card.at(-1)!, numberCurrent: face };
+  const colorCurrent = colors.find((color) => card.endsWith(color)) ?? '';
+  const matched: Cards = { ...laid, colorCurrent, numberCurrent: face };
   if (face === 'Plus2') return punish(matched, next(), 2);
   if (face === 'skip') {
     return { ...matched, userTurn: next(2), news: { is: 'skipped', by: idUser, whom: next() } };

@@ -257,8 +257,9 @@ export function vevaStep(
       // What is left of the member's shield is for the next round.
       return [next({ isRoundOver: true }), { stop: 'wear' }, { do: 'silence', sound: 'shield' }];
     case 'end_party':
-      // Whom nobody has told yet what they have missed may not know the last hits.
-      return winTogether(room, room.asks ? [] : standing(table));
+      if (!room.asks) return winTogether(room, standing(table));
+      // The member may have missed the last hits: somebody who has seen them is being asked.
+      return [room, { after: 500, tell: event, as: 'over' }];
     default:
       return [room];
   }
