@@ -96,10 +96,14 @@ test('a friend who was away finds the invitation, comes, and both begin together
   await Promise.all([page.reload(), hugo.reload()]);
   await expect(isIn).toBeVisible();
   await expect(page.getByText('hugo est en ligne !')).toBeVisible();
-  await page.getByRole('button', { name: 'Lancer' }).tap();
-  for (const phone of [page, hugo]) {
-    await expect(phone.getByRole('button', { name: /^Case / })).toHaveCount(9);
-  }
+  // Whoever's page is still loading isn't there yet: the host hears so, and launches once they are.
+  const launch = page.getByRole('button', { name: 'Lancer' });
+  await expect(async () => {
+    if (await launch.isVisible()) await launch.tap();
+    for (const phone of [page, hugo]) {
+      await expect(phone.getByRole('button', { name: /^Case / })).toHaveCount(9, { timeout: 8000 });
+    }
+  }).toPass();
 });
 
 test('sample members fill the seats of a room, and one who is found joins them', async ({
