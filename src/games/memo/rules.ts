@@ -151,7 +151,9 @@ export function memoStep(
 
   switch (event.type) {
     case 'start_party':
-      return [room, ...(event.playersConcerned.includes(me.idUser) ? scale(0) : [])];
+      // On another phone of theirs the member may be anywhere else.
+      if (room.stage !== 'opening' || !event.playersConcerned.includes(me.idUser)) return [room];
+      return [room, ...scale(0)];
     case 'note':
       return [room, ...scale(event.place)];
 
