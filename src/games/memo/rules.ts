@@ -144,8 +144,9 @@ export function memoStep(
   const next = (change: Partial<Memo>) => withTable(room, change);
   const isOut = table.eliminated.includes(me.idUser);
   // Who was late learns the room from the others, where an earlier version hasn't told it.
-  if (event.type === 'user_play' && !room.roomID && room.players.includes(event.idUser)) {
-    return memoStep({ ...room, roomID: event.roomID }, event);
+  if (event.type === 'user_play' && event.roomID && !room.roomID) {
+    const isPlayer = room.players.includes(event.idUser);
+    return isPlayer ? memoStep({ ...room, roomID: event.roomID }, event) : [room];
   }
   if ('roomID' in event && event.roomID !== room.roomID) return [room];
 

@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import { mock, test } from 'node:test';
-import { makeSure } from '../../shared/ask/makeSure';
+import { tryParty } from '../../shared/ask/tryParty';
 import type { Read } from '../../shared/net/shapes';
-import type { LineEvent } from '../../shared/ask/useParty';
 import { noChat } from '../frame/chat';
 import { gameEvents } from '../frame/gameEvents';
 import type { MemoPlay } from '../memo/rules';
@@ -13,7 +12,7 @@ import type { UnoPlay } from '../uno/rules';
 import { isFree, unoRules, unoTable } from '../uno/rules';
 import type { VevaPlay } from '../veva/rules';
 import { vevaRules } from '../veva/rules';
-import type { Room, RoomEvent, RoomRules } from './game';
+import type { Room, RoomAct, RoomEvent, RoomRules } from './game';
 import { roomEvents } from './game';
 import { noParty } from './meet';
 import { goesOn } from './party';
@@ -122,7 +121,7 @@ function party<Table, Play extends { type: string }>(
     const heard = name === 'start_party' ? { data: told, playersConcerned: [1, 2] } : told;
     const there = [...lines];
     setTimeout(() => {
-      if (there.includes('1') && lines.has('1')) hear(name, heard);
+      if (there.includes('1') && lines.has('1')) phone.hear(`${rules.prefix}_${name}`, heard);
       if (there.includes('2') && lines.has('2')) earlier.hear(name, heard);
     }, 50);
   };
@@ -134,93 +133,61 @@ function party<Table, Play extends { type: string }>(
   const earlier = new Earlier(game as never, send('2'), () => reports.push('2'));
 
   // This version's phone, as its screen runs it.
-  const hears = { ...gameEvents(rules.prefix, roomEvents(rules.table)), ...rules.hears };
-  const waiting = new Map<string, NodeJS.Timeout>();
-  const stop = (name: string) => {
-    for (const [each, timer] of waiting) if ([each, 'all'].includes(name)) clearTimeout(timer);
-  };
   const common = { hasPenality: false, launchInstantly: false, friends: null, partyType: 1 };
-  let room: Room<Table> = {
-    ...{ ...noParty, ...common, currentParties: [], chat: noChat, stage: 'lobby' },
-    ...{ me: { ...players[0]!, nom: '' }, players: ['1', '2'], playersInfos: players },
-    table: rules.table({})!,
-  };
-  function happen(event: Play | RoomEvent<Table> | LineEvent): void {
-    const isMissed = event.type === 'missed';
-    if (isMissed) stop('all');
-    const before = isMissed ? { ...room, isSure: false } : room;
-    const [next, ...effects] = roomStep(rules, before, event);
-    room = next;
-    effects.forEach(follow);
-  }
-  function follow(effect: ReturnType<typeof roomStep<Table, Play>>[1]): void {
-    if ('after' in effect) {
-      stop(effect.as);
-      waiting.set(
-        effect.as,
-        setTimeout(() => happen(effect.tell), effect.after),
-      );
-    } else if ('stop' in effect) stop(effect.stop);
-    else if ('send' in effect) {
-      const name = effect.send.replace(`${rules.prefix}_`, '');
-      send('1')(name, 'data' in effect ? effect.data : effect.bare);
-    } else if (effect.do === 'open') happen({ type: 'opened', partyID: String(partyID) });
-    else if (effect.do === 'post' && effect.action === 'setPartyWinner') {
-      if (effect.fields.onlyGetStats !== 1) reports.push('1');
-    }
-  }
-  function hear(name: string, data: Data): void {
-    const event = hears[`${rules.prefix}_${name}`]?.(data);
-    if (!event) return;
-    const before = room;
-    happen(event);
-    if (room !== before) sure.heard();
-  }
-  const sure = makeSure({
-    goesOn() {
-      const now = goesOn(rules, room);
-      return now && { ...now, ask: () => follow(now.ask) };
+  const phone = tryParty<Room<Table>, Play | RoomEvent<Table>, RoomAct>(
+    {
+      start: {
+        ...{ ...noParty, ...common, currentParties: [], chat: noChat, stage: 'lobby' },
+        ...{ me: { ...players[0]!, nom: '' }, players: ['1', '2'], playersInfos: players },
+        table: rules.table({})!,
+      },
+      step: (now, event) => roomStep(rules, now, event),
+      goesOn: (now) => goesOn(rules, now),
+      hears: { ...gameEvents(rules.prefix, roomEvents(rules.table)), ...rules.hears },
     },
-    isSure: () => room.isSure,
-    onMissed: () => happen({ type: 'missed' }),
-    onOver: (why) => happen({ type: 'over', why }),
-  });
+    {
+      send: (name, data) => send('1')(name.replace(`${rules.prefix}_`, ''), data),
+      act(act) {
+        if (act.do === 'open') phone.tell({ type: 'opened', partyID: String(partyID) });
+        if (act.do !== 'post' || act.action !== 'setPartyWinner') return;
+        if (act.fields.onlyGetStats !== 1) reports.push('1');
+      },
+      // It asks by a timer.
+      renew: () => assert.fail(),
+    },
+  );
 
-  happen({ type: 'connected' });
-  sure.line(true);
+  phone.line(true);
   const start = { idUserSend: 2, partyID, playersSort: [1, 2], playersInfos: players };
-  if (launcher === '1') happen({ type: 'launch' });
+  if (launcher === '1') phone.tell({ type: 'launch' });
   else send('2')('start_party', { ...start, ...game.deal });
   for (
     let passed = 0;
-    passed < 200_000 && !(room.stage === 'end' && earlier.winner);
+    passed < 200_000 && !(phone.state().stage === 'end' && earlier.winner);
     passed += 100
   ) {
     mock.timers.tick(100);
     const at = passed / 1000;
-    if (room.winners && !decided) decided = at;
+    if (phone.state().winners && !decided) decided = at;
     for (const id of at === from ? away : '') {
       lines.delete(id);
       tell('DELETE_PLAYER', { idUser: id });
-      if (id === '1') sure.line(false);
+      if (id === '1') phone.line(false);
       else earlier.closedAt = Date.now();
     }
     for (const id of at === from + seconds ? away : '') {
       lines.add(id);
       if (id === '2') {
         if (!breaks) earlier.back();
-      } else {
-        happen({ type: 'connected' });
-        sure.line(true);
-      }
+      } else phone.line(true);
     }
     if (at % 0.5) continue;
-    const own = lines.has('1') ? game.plays(room) : null;
-    if (own) happen(own);
+    const own = lines.has('1') ? game.plays(phone.state()) : null;
+    if (own) phone.tell(own);
     if (lines.has('2') && earlier.isOn) game.acts?.(earlier);
   }
-  sure.end();
-  stop('all');
+  phone.end();
+  const room = phone.state();
   return [room.isUserLeave ? '2' : room.winners?.[0], earlier.winner, reports, decided];
 }
 

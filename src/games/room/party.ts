@@ -169,11 +169,11 @@ export function partyStep<Table>(
     case 'caughtUp':
       return [{ ...room, unanswered: [] }, ...room.unanswered.map(answer)];
     case 'SENDED_INFOS_CURRENT_PARTY': {
+      const isForMe = event.idElseUser === me.idUser && players.includes(event.idUser);
       // Who answered first may not know who has won.
-      if (stage === 'playing' && room.winners?.length === 0) {
+      if (isForMe && stage === 'playing' && room.winners?.length === 0) {
         return partyStep(game, { ...room, winners: null }, event);
       }
-      const isForMe = event.idElseUser === me.idUser && players.includes(event.idUser);
       const isLate = stage === 'lobby' && !!room.friends;
       if (!isForMe || !(isOn || isLate)) return [room];
       const infosParty = read(game, event.infosParty, tellParty(game, room));
