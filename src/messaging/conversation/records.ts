@@ -12,6 +12,7 @@ import {
   record,
   text,
   textOrNull,
+  there,
 } from '../../shared/net/shapes';
 import { PrivateMessage } from '../../shared/state/conversations';
 
@@ -54,7 +55,12 @@ const About = record({
 });
 export type About = Read<typeof About>;
 
-export const Opened = record({ ...About.entries, messages: list(PrivateMessage) });
+/** An answer without a status is none: an empty list would say that all messages are gone. */
+export const Opened = record({
+  ...About.entries,
+  statusCode: there(number),
+  messages: list(PrivateMessage),
+});
 export const Refreshed = record({ ...Standing, messages: list(PrivateMessage) });
 export const Older = record({ messages: list(PrivateMessage) });
 
