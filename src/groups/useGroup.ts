@@ -84,8 +84,9 @@ const page = 50;
  */
 export async function reloadMessages(idGroup: string, asStaff: boolean): Promise<boolean> {
   const shown = chats.messagesOf(idGroup);
-  const oldest = Number(oldestID(shown.slice(0, page)) ?? 1);
-  const reply = await postForm(newerThan(idGroup, oldest - 1));
+  const oldest = oldestID(shown.slice(0, page));
+  if (oldest === undefined) return reload(idGroup, asStaff);
+  const reply = await postForm(newerThan(idGroup, Number(oldest) - 1));
   if (reply.outcome === 'failed') return false;
   // The group itself tells what has become of it, and of messages that aren't repeated.
   const isRepeated = ({ id }: GroupMessage) => shown.some((message) => message.id === id);

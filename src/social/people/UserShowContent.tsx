@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
-import { flag, list, number, numberOrNull, read, record } from '../../shared/net/shapes';
+import { flag, list, number, numberOrNull, otherwise, record } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { DataUser } from '../../shared/state/records';
 import { PagedList } from '../../shared/lists/PagedList';
@@ -25,7 +25,7 @@ const Page = record({
   /** 0: the member hasn't been told yet that answers can be seen. */
   isUserAlreadyPopup: numberOrNull,
   /** false: who has voted for the member in the contest is still hidden. */
-  canShow: read((value) => flag(value) === true, true),
+  canShow: otherwise(flag, true),
 });
 
 /** Where a member's answer can be seen for a price. */
