@@ -279,6 +279,35 @@ test('of two who invite each other one goes to the other, though their version b
   }
 });
 
+test('who was sent out is there again once they have accepted again, and a friend they were about to join waits', () => {
+  const phones = new Phones('uno');
+  const [host, lea] = [person('host'), person('lea')];
+  phones.invite('lea');
+  phones.join('lea');
+  phones.tell('host', { type: 'cancel', id: lea.id });
+  assert(phones.acts.lea!.some((act) => act.do === 'withdraw' && act.id === host.id));
+  phones.invite('lea');
+  // Any lobby answers.
+  phones.tell('host', { type: 'confirmed', from: lea.id, to: host.id });
+  assert.deepEqual(phones.seats('host'), ['host', 'lea?']);
+
+  phones.tell('host', { type: 'invitedBy', person: lea, to: host.id, game: 'uno' });
+  phones.tell('host', { type: 'cancel', id: lea.id });
+  phones.wait(9000);
+  assert.notEqual(phones.last('host').do, 'join');
+});
+
+test('a guest with an earlier version, back after a while, is there again as soon as they ask', () => {
+  const phones = new Phones('uno');
+  const [from, to] = [person('lea').id, person('host').id];
+  phones.invite('lea');
+  phones.tell('host', { type: 'online', from: person('lea'), to, isInLive: false, told: null });
+  phones.wait(26_000);
+  assert.deepEqual(phones.seats('host'), ['host', 'lea?']);
+  phones.tell('host', { type: 'stateAsked', from, to });
+  assert.deepEqual(phones.seats('host'), ['host', 'lea']);
+});
+
 test('a duel takes one friend, and each phone learns of the other', () => {
   const phones = new Phones('connectfour');
   phones.invite('lea', 'hugo');

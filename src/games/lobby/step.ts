@@ -29,7 +29,13 @@ export function goesOn(lobby: Lobby): (Omit<GoesOn, 'ask'> & { ask: Sent }) | nu
 /** Everything that can happen in a lobby, and what follows from it. */
 export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   if (lobby.stage === 'over') return [lobby];
-  if (event.type === 'stateAsked') return [lobby, ...stateFor(lobby, event)];
+  if (event.type === 'stateAsked') {
+    // Whoever asks is there.
+    const [next, ...news] = lobby.isHost
+      ? hostStep(lobby, { ...event, type: 'confirmed' })
+      : [lobby];
+    return [next, ...news, ...stateFor(next, event)];
+  }
   if (event.type === 'team') return [updated(lobby, event.from, { team: event.team })];
   if (event.type === 'choose') {
     return [updated(lobby, lobby.me.idUser, { team: event.team }), chosen(lobby, event.team)];
@@ -73,7 +79,12 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       if (player(id)) return [lobby, { do: 'say', words: 'alreadyInvit', names: [pseudo] }];
       const invited = { idUser: id, pseudo, profileImg, isPresent: false, team: '' };
       return [
-        { ...lobby, players: [...players, invited] },
+        {
+          ...lobby,
+          players: [...players, invited],
+          // Should they have been here before, they have yet to come again.
+          announced: lobby.announced.filter((each) => each !== id),
+        },
         { do: 'invite', person: event.person },
       ];
     }
@@ -101,16 +112,13 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       return [lobby, { after, tell: { type: 'yield', person }, as: 'yield' }];
     }
     case 'yield': {
-      if (stage !== 'open' || presentIn(lobby).length > 1) return [lobby];
-      const others = players.filter(({ idUser }) => ![me.idUser, event.person.id].includes(idUser));
+      const { person } = event;
+      if (stage !== 'open' || !player(person.id) || presentIn(lobby).length > 1) return [lobby];
+      const others = players.filter(({ idUser }) => idUser !== person.id);
       return [
         { ...lobby, stage: 'over' },
-        ...withdraw(
-          lobby,
-          others.map(({ idUser }) => idUser),
-        ),
-        ...offerInLive(lobby, false),
-        { do: 'join', host: event.person },
+        ...farewell({ ...lobby, players: others }),
+        { do: 'join', host: person },
       ];
     }
 
@@ -274,6 +282,7 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   const takenUp = { do: 'withdraw', id: host.id } as const;
   const sentOut = (words: Saying): LobbyStep => [
     { ...lobby, stage: 'over' },
+    takenUp,
     { do: 'say', words },
     { do: 'leave' },
   ];
