@@ -189,6 +189,27 @@ test('who keeps the microphone closed neither opens a live nor asks to speak in 
   await expect(ask).toBeEnabled();
 });
 
+test('a form that was left while the browser asked for the microphone opens no live', async ({
+  page,
+  service,
+}) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wanted) => {
+      await new Promise((allow) => addEventListener('allow', allow, { once: true }));
+      return open(wanted);
+    };
+  });
+  await signIn(page, 'camille');
+  await host(page, 'Encore un instant');
+  await page.getByRole('button', { name: 'Fermer' }).first().tap();
+  await expect(page.getByRole('button', { name: 'Lancer le live' })).toBeHidden();
+  await page.evaluate(() => dispatchEvent(new Event('allow')));
+  await page.waitForTimeout(1000);
+  expect(await service.sent('/app/contents/lives/tovreLiveActions.php')).toEqual([]);
+});
+
 const seat = (page: Page, name: string) => page.getByRole('button', { name });
 
 async function host(phone: Page, subject: string, kind = 'Public'): Promise<void> {

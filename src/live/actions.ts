@@ -1,5 +1,6 @@
 import { canBeHeard } from '../shared/media/ownMedia';
 import { session } from '../shared/net/session';
+import type { LiveUser } from '../shared/state/live';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
 import {
@@ -22,15 +23,32 @@ import { LiveRoom, StaffTools } from './texts';
 export const leaveLive = () => setLive(null);
 
 export async function askToSpeak(): Promise<void> {
-  const texts = textsNow(LiveRoom);
-  if (!meIn(currentLive())) return showToast(texts.ghostCantSpeak);
-  const isHeard = await canBeHeard();
-  const me = meIn(currentLive());
-  if (!me || !isHeard) return;
-  const { asked, pseudo, profile_img } = me;
-  if (asked || !tellRoom('askHost', { pseudo, profile_img })) return;
+  const me = await wantsToSpeak();
+  if (!me || me.asked) return;
+  const { pseudo, profile_img } = me;
+  if (!tellRoom('askHost', { pseudo, profile_img })) return;
   changeMe({ asked: true });
-  showToast(texts.askIntervenant);
+  showToast(textsNow(LiveRoom).askIntervenant);
+}
+
+/** Staff speak without asking. */
+export async function speakUnasked(): Promise<void> {
+  const me = await wantsToSpeak();
+  if (!me) return;
+  const { idUser: idElseUser } = me;
+  const idUser = currentLive()?.userHostRoom;
+  if (!tellRoom('answerHost', { idUser, action: 1, idElseUser, typeStatus: 1 })) return;
+  // Their own wish, as a request would be.
+  changeMe({ asked: true });
+  showToast(textsNow(StaffTools).heard);
+}
+
+/** The member, if they can be heard and are still in the room: the browser may have asked them first. */
+async function wantsToSpeak(): Promise<LiveUser | undefined> {
+  const live = currentLive();
+  if (!meIn(live)) return void showToast(textsNow(LiveRoom).ghostCantSpeak);
+  const isHeard = await canBeHeard();
+  return isHeard && currentLive()?.stay === live?.stay ? meIn(currentLive()) : undefined;
 }
 
 /** The host lets somebody speak (1), or not. */

@@ -69,7 +69,9 @@ export default function Create() {
     if (!isFree(texts.leaveCall)) return;
     if (currentLive()) return showToast(texts.needLeaveCurrent);
     if (subject.trim().length < 3) return showToast(texts.minLength);
-    if (subject.length <= longest && (await canBeHeard())) void create();
+    if (subject.length > longest || !(await canBeHeard())) return;
+    // The browser may have asked the member first, and they have left meanwhile.
+    if (navigation.isFocused()) void create();
   }
 
   return (
