@@ -162,6 +162,12 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
     '',
   ],
   [
+    'and takes the questions that it lacked',
+    [home({ dataQuestions: null }), launch, tick(10), home()],
+    { stage: 'on', home: (home() as { home: Home }).home, isSure: true },
+    '',
+  ],
+  [
     'who comes while others play hears that it is too late',
     [home({ statusParty: 2 }), tick(10)],
     {
