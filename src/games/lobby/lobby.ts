@@ -52,6 +52,8 @@ export interface Lobby {
   confirmed: string[];
   /** Who has said by themselves that they have come, also if they are away just now. */
   announced: string[];
+  /** Whose invitation has ended: they may have accepted it just before. */
+  withdrawn: string[];
   /** Whether the member knows how it stands. */
   isSure: boolean;
   /** Back from the background, it isn't known yet what has happened. */

@@ -43,6 +43,7 @@ class Phones {
       stage: 'open',
       confirmed: [],
       announced: [],
+      withdrawn: [],
       isSure: name === 'host',
       isReconnecting: false,
       liveRoom: null,
@@ -286,6 +287,9 @@ test('who was sent out is there again once they have accepted again, and a frien
   phones.join('lea');
   phones.tell('host', { type: 'cancel', id: lea.id });
   assert(phones.acts.lea!.some((act) => act.do === 'withdraw' && act.id === host.id));
+  // She had accepted just before.
+  phones.join('lea');
+  assert.deepEqual(phones.said('lea'), ['cancelInvit']);
   phones.invite('lea');
   // Any lobby answers.
   phones.tell('host', { type: 'confirmed', from: lea.id, to: host.id });

@@ -5,7 +5,7 @@ import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
 import { launchOf, sendAway } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying, Told } from './lobby';
-import { isForTwo, isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
+import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
 
 /** How long players have to say that they are there: when the host waits for it, and by the way. */
 const round = 1500;
@@ -84,6 +84,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
           players: [...players, invited],
           // Should they have been here before, they have yet to come again.
           announced: lobby.announced.filter((each) => each !== id),
+          withdrawn: lobby.withdrawn.filter((each) => each !== id),
         },
         { do: 'invite', person: event.person },
       ];
@@ -97,8 +98,12 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     case 'cancel':
     case 'uninvited': {
       const id = event.type === 'cancel' ? event.id : event.person.id;
-      const next = { ...lobby, players: players.filter(({ idUser }) => idUser !== id) };
       if (!player(id)) return [lobby];
+      const next = {
+        ...lobby,
+        players: players.filter(({ idUser }) => idUser !== id),
+        withdrawn: [...lobby.withdrawn, id],
+      };
       const isThere = player(id)!.isPresent;
       return [next, ...withdraw(lobby, [id]), ...(isThere ? [sendAway(me.idUser, id, false)] : [])];
     }
@@ -118,6 +123,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       return [
         { ...lobby, stage: 'over' },
         ...farewell({ ...lobby, players: others }),
+        // The service keeps it: it may take theirs for the same.
+        noLonger(me.idUser, [person.id]),
         { do: 'join', host: person },
       ];
     }
@@ -125,7 +132,12 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     case 'online': {
       const { from, to, isInLive } = event;
       const known = player(from.id);
-      if (to !== me.idUser || !(known || (liveRoom && isInLive))) return [lobby];
+      if (to !== me.idUser) return [lobby];
+      if (!known && !(liveRoom && isInLive)) {
+        // They had accepted just before.
+        const isLate = lobby.withdrawn.includes(from.id);
+        return isLate ? [lobby, sendAway(me.idUser, from.id, false)] : [lobby];
+      }
       if (!known && isFull(lobby)) {
         return [lobby, sendAway(me.idUser, from.id)];
       }
@@ -299,7 +311,8 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       return [{ ...lobby, host: event.host, players: [inviter, me] }, announce];
     }
     case 'connected':
-      return lobby.liveRoom ? [lobby, announce] : [lobby];
+      // Who has been in asks how it stands: a full lobby of an earlier version would turn them away.
+      return lobby.liveRoom && !host.pseudo ? [lobby, announce] : [lobby];
     case 'back':
       return [{ ...lobby, isReconnecting: true }];
     case 'over':
@@ -314,8 +327,8 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       if (event.to !== me.idUser) return [lobby];
       const { players } = event.told;
       const own = players.find(({ idUser }) => idUser === me.idUser);
-      // In a game for two earlier versions of the app list the host alone.
-      if (!own && !isForTwo(lobby)) return [lobby, announce];
+      // In a game that only two can play earlier versions of the app list the host alone.
+      if (!own && games[lobby.game].seats > 2) return [lobby, announce];
       const next = takeOver(lobby, { ...event.told, players: own ? players : [...players, me] });
       return own && !own.isPresent ? [next, announce] : [next];
     }
@@ -383,13 +396,18 @@ const chosen = ({ me, game }: Lobby, team: string): Consequence => ({
   data: { idUser: me.idUser, game, type: 'chooseTeam', action: Number(team !== ''), team },
 });
 
+/** Whoever is still invited hears that they aren't. */
+const noLonger = (host: string, concernedUsers: string[]): Sent => ({
+  send: 'tovregame_user_invit',
+  data: { answer: -2, idUserSession: host, concernedUsers },
+});
+
 /** Invitations end. */
 function withdraw({ me, players }: Lobby, ids: string[]): Consequence[] {
   if (!ids.length) return [];
-  const data = { answer: -2, idUserSession: me.idUser, concernedUsers: ids };
   const waiting = players.filter(({ idUser, isPresent }) => ids.includes(idUser) && !isPresent);
   return [
-    { send: 'tovregame_user_invit', data },
+    noLonger(me.idUser, ids),
     ...waiting.map(({ idUser: id }): Consequence => ({ do: 'withdraw', id })),
   ];
 }

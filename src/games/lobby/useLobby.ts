@@ -47,7 +47,8 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
         case 'invite':
           return invite(act.person);
         case 'tell':
-          return tellInvited(act.person);
+          tellInvited(act.person);
+          return meet(act.person);
         case 'withdraw':
           return cancelInvitation(act.id, game);
         case 'say':
@@ -115,6 +116,13 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
     sendToAll('tovregame_user_invit', { data: invitationBy(ownPlayer(), idElseUser, to) });
   }
 
+  /** Whoever has invited the member before waits as well: it is as if both did so now. */
+  function meet(person: Person) {
+    const held = getState().mainReducer.tovreGameInvitations;
+    if (held?.idUserSession !== person.id) return;
+    tell({ type: 'invitedBy', person, to: session.idUserSession, game: held.game });
+  }
+
   async function createParty(players: LobbyPlayer[]) {
     const userInfos = players.map(({ idUser, pseudo, profileImg }) => ({
       idUser,
@@ -170,6 +178,7 @@ function firstLobby(params: LobbyParams): Lobby {
     stage: 'open',
     confirmed: [],
     announced: [],
+    withdrawn: [],
     isSure: !!params.isHost,
     isReconnecting: false,
     liveRoom: live?.roomID ?? null,
