@@ -116,6 +116,10 @@ test('two members look for the right price, and its finder takes the stake once'
   }
   await has(hugo, 640 + Number(stake));
   await has(page, 2480 - Number(stake));
+  const reports = (await service.sent(actions)).filter(
+    ({ action }) => action === 'setPartyJustPriceWinner',
+  );
+  expect(reports).toHaveLength(1);
 });
 
 /** Sample members leave the challenges to those who test them. */

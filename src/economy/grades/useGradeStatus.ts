@@ -62,7 +62,7 @@ const Code = record({ statusCode: numberOrNull });
 export const settingOf = (fields: Fields) => ({
   path: '/app/economy/premiumLoad.php',
   fields,
-  bare: true,
+  unread: true,
   shape: (answer: unknown) => (Code(answer)?.statusCode === 0 ? undefined : true),
 });
 

@@ -27,12 +27,6 @@ export default function StakeOnSide({
   const texts = useTexts(Rezizido);
   const gigs = useStore(balanceIn);
   const { leave } = useSheet();
-  // The service may have it though its answer was lost: then the news tell.
-  const hasStaked = Boolean(openBet.useValue()?.side);
-  const end = useEffectEvent(leave);
-  useEffect(() => {
-    if (hasStaked) end();
-  }, [hasStaked]);
   const [send, busy] = useRequest((stake: number) =>
     trade({
       path: '/app/events/rezizidoActions.php',
@@ -53,6 +47,12 @@ export default function StakeOnSide({
       onFailed: () => newsWanted.send(),
     }),
   );
+  // The service may have it though its answer was lost: then the news tell, also while it is waited for.
+  const hasStaked = Boolean(openBet.useValue()?.side) && !busy;
+  const end = useEffectEvent(leave);
+  useEffect(() => {
+    if (hasStaked) end();
+  }, [hasStaked]);
 
   return (
     <StakeSheet

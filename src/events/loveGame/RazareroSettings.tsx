@@ -5,8 +5,8 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { percentEncoded } from '../../shared/net/requests';
-import { pushScreen, useNavigation } from '../../shared/open/navigation';
-import { openSheet } from '../../shared/open/openSheet';
+import { pushScreen } from '../../shared/open/navigation';
+import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import type { UserInfos } from '../../shared/state/records';
 import { useStore } from '../../shared/state/store';
@@ -33,14 +33,16 @@ function RazareroSettings() {
   const words = useTexts(texts.RazareroSettings);
   const { yearsOld } = useTexts(texts.LoveGame);
   const language = useLanguage();
-  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const { borderColor } = useColors();
   const own = useStore((state) => state.profileUpdate.userInfos);
   const [draft, setDraft] = useState<CriteriaRecord | null>(null);
+  const leave = useLeaveGuard(draft ? hold : null);
   const leaveIfClosed = (code: number) => {
-    if (code === adultsOnly) navigation.replace('RazareroHome');
-    return code === adultsOnly;
+    if (code !== adultsOnly) return false;
+    leave();
+    pushScreen('RazareroHome');
+    return true;
   };
   const criteria = useLoaded({
     path: show,
@@ -49,7 +51,6 @@ function RazareroSettings() {
     onRefused: (_, code) => leaveIfClosed(code),
   });
 
-  const leave = useLeaveGuard(draft ? hold : null);
   const [send, isSaving] = useRequest((next: CriteriaRecord) => ({
     path: act,
     // The service takes what belongs to the account along with it, and reads all but the list encoded.
@@ -67,6 +68,8 @@ function RazareroSettings() {
     toast: 'long',
     onDone() {
       showToast(words.savedInfos, 'long');
+      // The question whether to save, if the member was on their way out.
+      closeSheet();
       leave();
     },
     onRefused: leaveIfClosed,

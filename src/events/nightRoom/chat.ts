@@ -51,6 +51,13 @@ export function takeIn(me: Self, incoming: readonly NightMessage[], since?: numb
   chats.changeMessages(room, (shown) => mergeMessages(shown, incoming, rules));
 }
 
+/** What the room was told after a message of that id. */
+export const newerThan = (lastContentID: number) => ({
+  path: path.show,
+  fields: { refresh: 1, lastContentID },
+  shape: changed(RoomPage, ({ dataMessages }) => dataMessages),
+});
+
 /** `onClosed`: the room is closed. */
 export function outboxTo(me: Self, onClosed: () => void): Outbox<NightMessage> {
   return outboxOf<NightMessage>({
@@ -69,11 +76,7 @@ export function outboxTo(me: Self, onClosed: () => void): Outbox<NightMessage> {
         : undefined,
       shape: Taken,
     }),
-    newerThan: (lastContentID) => ({
-      path: path.show,
-      fields: { refresh: 1, lastContentID },
-      shape: changed(RoomPage, ({ dataMessages }) => dataMessages),
-    }),
+    newerThan,
     onTaken: (message) => tellRoom({ ...message, result: null }),
     explain(code) {
       if (code === closed) onClosed();

@@ -137,8 +137,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       const show = { do: 'show', me: event.me, lines, since: lastContentID } as const;
       const effects: RoomEffect[] = [show];
       // Inside they may bear another name.
-      const isNew = !me || (statusPage && !room.isInside);
-      if (isNew && room.isSure) effects.push(connect(event.me));
+      const isNew = me ? statusPage && !room.isInside : room.isSure;
+      if (isNew) effects.push(connect(event.me));
       if (isBack) effects.push({ after: 1700, tell: { type: 'settled' }, as: 'line' });
       // It lacks something that has been heard already.
       if (counted.some(isNewer)) effects.push({ do: 'load' });

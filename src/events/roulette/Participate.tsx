@@ -27,8 +27,11 @@ export default function Participate({ onSeated }: SheetProps<'modalParticipateRo
         onSeated();
         return true;
       },
-      // They may sit there all the same.
-      onFailed: onSeated,
+      onFailed() {
+        // They may sit there all the same.
+        leave();
+        onSeated();
+      },
     }),
   );
   return (

@@ -97,8 +97,10 @@ const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 export const otherOf = ({ party, me }: Pick<Game, 'party' | 'me'>) =>
   me === party.idUser1 ? party.idUser2 : party.idUser1;
 
-export const playerOf = ({ party: { infosUser1, infosUser2 } }: Game, id: string): Player =>
-  id === infosUser1.idUser ? infosUser1 : infosUser2;
+export const playerOf = (
+  { party: { infosUser1, infosUser2 } }: Pick<Game, 'party'>,
+  id: string,
+): Player => (id === infosUser1.idUser ? infosUser1 : infosUser2);
 
 /** The party after something has happened. */
 export function step(game: Game, event: GameEvent | LineEvent): Step {
