@@ -49,7 +49,7 @@ export const ContentCreate = section(
 
     draw: 'Brouillons',
     save: 'Enregistrer',
-    saveDesc: 'Tu le retrouveras dans tes brouillons, prêt à être publié',
+    saveDesc: 'Ça t’attendra dans tes brouillons, prêt à être publié',
     drawSaved: 'Brouillon enregistré',
     drawNotSaved: "Ce brouillon n'a pas pu être enregistré",
     drawLacksFile: "Un fichier de ce brouillon n'est plus sur cet appareil",
