@@ -355,3 +355,18 @@ test('time runs out for whose turn it is; the winner alone reports', () => {
   assert.deepEqual([a.reports.length, b.reports.length], [1, 0]);
   assert.equal(a.duel.stage, 'end');
 });
+
+test('a turn that has only just begun is not the one that ran out', () => {
+  for (const [passed, winner] of [
+    // For an earlier version of the app the time was up a moment before the move came.
+    [1000, 'a'],
+    [27_000, 'b'],
+  ] as const) {
+    const { phones, b } = started();
+    b.set(0, 0);
+    phones.pass(passed);
+    const infosParty = { isUserTurn: false, timer: 0, partyStatus: -1 };
+    b.hear('TTT_SENDED_INFOS_CURRENT_PARTY', { idUser: 'a', idElseUser: 'b', infosParty });
+    assert.deepEqual([b.duel.result?.winner, b.reports.length], [winner, Number(winner === 'b')]);
+  }
+});

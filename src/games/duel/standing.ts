@@ -1,6 +1,22 @@
 import type { Duel, DuelEffect, DuelEvent, DuelRules, Sent } from './game';
 import { isTurnOf } from './game';
 
+/** What the member plays or shows the opponent. */
+export const saying = <Board>(
+  { prefix }: { prefix: string },
+  { me, partyID }: Duel<Board>,
+  move: object,
+) => ({ send: `${prefix}_play`, data: { idUser: me.idUser, idColumn: 1, ...move, partyID } });
+
+/** How does the party stand? */
+export const asking = <Board>(
+  { prefix }: { prefix: string },
+  { me, other, partyID }: Duel<Board>,
+) => ({
+  send: `${prefix}_ASK_INFOS_CURRENT_PARTY`,
+  data: { idUser: me.idUser, idElseUser: other.idUser, partyID },
+});
+
 /**
  * Tells the opponent how the party stands. Earlier versions of the app don't hear who has won: they come to
  * the same end by themselves.
@@ -9,7 +25,7 @@ export function tellStanding<Board, Move extends object>(
   game: DuelRules<Board, Move>,
   duel: Duel<Board>,
 ): DuelEffect<Board, Move>[] {
-  const { me, other, partyID, result } = duel;
+  const { me, other, result } = duel;
   // What they may have missed comes again: the move that has ended it, or what both choose at once.
   const mayMiss = result ? !result.left && !duel.isSure : duel.turn === 'both';
   const last = mayMiss ? duel.sent.at(-1) : undefined;
@@ -22,10 +38,9 @@ export function tellStanding<Board, Move extends object>(
     partyWinnerID: then.result && (then.result.winner ?? '0'),
   };
   const data = { idUser: me.idUser, idElseUser: other.idUser, infosParty };
-  const again = { idUser: me.idUser, idColumn: 1, ...last?.move, partyID };
   return [
     { send: `${game.prefix}_SENDED_INFOS_CURRENT_PARTY`, data },
-    ...(last ? [{ send: `${game.prefix}_play`, data: again }] : []),
+    ...(last ? [saying(game, duel, last.move)] : []),
   ];
 }
 
@@ -73,8 +88,10 @@ export function heardStanding<Board, Move extends object>(
   const winner = partyWinnerID === '0' ? null : (partyWinnerID ?? judged?.winner);
   const isLost = winner === undefined ? partyStatus < 1 : winner && partyWinnerID && timer === 0;
   if (!isLost) return ends(winner === undefined ? null : { winner });
-  // Whoever had the turn has let the time pass.
-  const hasWon = winner ? winner === me.idUser : hasLeft || turn !== me.idUser;
+  // Whoever had the turn has let the time pass: not the opponent, if theirs has only just begun.
+  const hasJustBegun = duel.isSure && duel.turn === other.idUser && duel.timer > 5;
+  const hasLost = turn === me.idUser || hasJustBegun;
+  const hasWon = winner ? winner === me.idUser : hasLeft || !hasLost;
   const [first, last] = hasWon ? [me, other] : [other, me];
   return ends({ winner: first.idUser, left: last.idUser });
 }

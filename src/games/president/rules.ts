@@ -405,7 +405,8 @@ export const presidentRules: RoomRules<President, PresidentPlay> = {
   hasChat: true,
   liveList: 'datasPartiesPresident',
   grace: 0,
-  quiet: 18_000,
+  // The longest exchange of cards goes by in silence.
+  quiet: 24_000,
   isSteered: true,
   givesUp: true,
   playsOn: true,

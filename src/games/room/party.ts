@@ -49,8 +49,10 @@ export function partyStep<Table>(
     case 'over':
       if (!isOn) return [room];
       if (event.why === 'away') return leave(game, room);
-      // Nobody is there any more; who has been away for too long is told so by the clock.
-      if (game.awayLimit !== undefined) return [{ ...room, stage: 'end' }, { stop: 'all' }];
+      // Nobody is there any more, or the players answer and the service alone is silent. Who has been away
+      // for too long is told so by the clock. The last answer may still be on its way.
+      if (game.awayLimit !== undefined || room.asks < 2)
+        return [{ ...room, stage: 'end' }, { stop: 'all' }];
       return leave(game, room);
 
     case 'gameChat':

@@ -38,7 +38,7 @@ class Phone {
 
   constructor(
     readonly id: string,
-    private readonly line: Phone[],
+    readonly line: Phone[],
     opened: Partial<Room<Table>> = {},
   ) {
     const me = { ...cards[Number(id) - 1]!, nom: '' };
@@ -183,6 +183,24 @@ test('who was away for too long tells the others once, and names the party', () 
   assert.ok(!later.includes('UNO_DELETE_PLAYER'));
 });
 
+test('a service that falls silent costs nobody a pause; who is out of reach for all has left', () => {
+  for (const isAnswered of [true, false]) {
+    const [, second] = playing();
+    second.miss();
+    const { line } = second;
+    if (!isAnswered) line.length = 0;
+    for (let asked = 0; asked < 4; asked += 1) {
+      second.tell({ type: 'catchUp' });
+      // Only the service's own steps would tell that it goes on.
+      second.room = { ...second.room, isSure: false };
+    }
+    second.tell({ type: 'over', why: 'unanswered' });
+    const { stage, isUserLeave } = second.room;
+    assert.deepEqual([stage, isUserLeave], ['end', !isAnswered]);
+    assert.equal(second.acts.includes('setGiveUp'), !isAnswered);
+  }
+});
+
 test('whoever goes home tells those who would play on with them, and names the party', () => {
   const [{ room }] = playing();
   const [home, ...effects] = roomStep({ ...game, playsOn: true }, room, { type: 'home' });
@@ -261,7 +279,7 @@ test('who watches sees the table and counts for every player; a party that is ov
   const [first, second] = playing();
   const line = [first, second];
   const watcher = new Phone('3', line);
-  first['line'].push(watcher);
+  first.line.push(watcher);
   watcher.tell({ type: 'connected' });
   assert.deepEqual(
     watcher.room.currentParties.map(({ partyID }) => partyID),
