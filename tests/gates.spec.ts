@@ -30,13 +30,15 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   await service.fault('/app/retrieve_various_infos.php', 'none');
   await expect(firstCard(page)).toBeVisible();
 
-  // One that answers nothing but errors says so too, in its way.
-  await service.fault('/app/retrieve_various_infos.php', 'status');
-  await page.reload();
-  await expect(page.getByText('Maintenance en cours')).toBeVisible();
-  await service.fault('/app/retrieve_various_infos.php', 'none');
-  await page.getByRole('button', { name: 'Réessayer' }).tap();
-  await expect(firstCard(page)).toBeVisible();
+  // One that answers nothing but errors says so too, in its way, whatever it calls them.
+  for (const fault of ['status', 'garble'] as const) {
+    await service.fault('/app/retrieve_various_infos.php', fault);
+    await page.reload();
+    await expect(page.getByText('Maintenance en cours')).toBeVisible();
+    await service.fault('/app/retrieve_various_infos.php', 'none');
+    await page.getByRole('button', { name: 'Réessayer' }).tap();
+    await expect(firstCard(page)).toBeVisible();
+  }
 });
 
 test('where the service is slow to answer, the app waits longer each time', async ({

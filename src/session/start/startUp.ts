@@ -153,15 +153,16 @@ function tellTrouble(): void {
 /** What the service last answered instead of a reply. */
 let mainError = '';
 
-function reportFailure(status: number | undefined) {
-  if (status) mainError = JSON.stringify({ status, url: session.serverURL });
+function reportFailure(status = 0) {
+  const isRefused = status >= 300;
+  if (isRefused) mainError = JSON.stringify({ status, url: session.serverURL });
   return postForm({
     path: '/app/utils/errorGetter.php',
     fields: {
       userLocalAppVersion: appBuild,
-      page: status ? 'Loading1' : 'Loading2',
+      page: isRefused ? 'Loading1' : 'Loading2',
       error: mainError,
-      serverURL: status ? (hasConfig ? '' : settings.serverURL) : undefined,
+      serverURL: isRefused ? (hasConfig ? '' : settings.serverURL) : undefined,
     },
     timeout: patience,
   });

@@ -87,7 +87,8 @@ export type Reply<Data = unknown> =
   | { outcome: 'done'; data: Data; isFormer?: true }
   | { outcome: 'refused'; code: number; error: string; body: unknown }
   /**
-   * No connection, or a reply that can't be read; `status` where the form is `strict`. `unsure`: it
+   * No connection, or a reply that can't be read; `status` where the form is `strict` and something has
+   * answered. `unsure`: it
    * may have arrived, and nobody could tell. `isAnswered`: the service has it, but answers in words
    * that the app doesn't know, and would do so again.
    */
@@ -267,10 +268,12 @@ const isGood = (status: number) => status >= 200 && status < 300;
 const Status = record({ statusCode: number, error: text });
 
 function readReply<Data>(form: Form<Data>, answer: Answer, askedAt: Moment): Reply<Data> {
-  const { shape, bare, unread } = form;
+  const { shape, bare, unread, strict } = form;
   const value = unread ? whateverIs(answer) : parseJSON(answer.body);
   // The page of a gateway: a missing list would be read as an empty one.
-  if (value === undefined) return unreadable(form, 'no JSON');
+  if (value === undefined) {
+    return { ...unreadable(form, 'no JSON'), ...(strict && { status: answer.status }) };
+  }
   const status = hasStatus(value) ? Status(value) : undefined;
   const isNo = bare || unread ? bare !== 'always' && status?.error : true;
   if (status && status.statusCode !== 1 && isNo) {
