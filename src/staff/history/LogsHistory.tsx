@@ -1,4 +1,4 @@
-import { id, number, otherwise, record, text } from '../../shared/net/shapes';
+import { id, number, orEmpty, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { FactText } from '../shared/CaseRow';
 import { StaffList } from '../shared/StaffList';
@@ -27,8 +27,6 @@ const Account = record({
   deviceIDCreated: text,
 });
 
-const nobody = Account({})!;
-
 /** From where and with what somebody has signed in to an account, or tried to. */
 export default function LogsHistory({ route }: ScreenProps<'LogsHistory'>) {
   const { idUser } = route.params;
@@ -39,7 +37,7 @@ export default function LogsHistory({ route }: ScreenProps<'LogsHistory'>) {
       rows="dataHistory"
       row={Attempt}
       empty="Aucune connexion"
-      more={record({ dataUser: otherwise(Account, nobody) })}
+      more={record({ dataUser: orEmpty(Account) })}
       head={({ dataUser }) => (
         <Who picture={dataUser.profile_img} name={dataUser.nom} pseudo={dataUser.pseudo}>
           <FactText

@@ -30,7 +30,9 @@ const sumsIn = (value: object): Sum[] =>
 /** A row of a list: the words in it name its first number. */
 function sumOf(row: unknown, place: number): Sum[] {
   if (!isRecord(row)) return sumsIn({ [place + 1]: row });
-  const name = Object.values(row).find((part) => typeof part === 'string' && !Number(part));
+  const name = Object.values(row).find(
+    (part) => typeof part === 'string' && numberOrNull(part) === null,
+  );
   const [first] = sumsIn(row);
   return first ? [{ name: String(name ?? place + 1), value: first.value }] : [];
 }

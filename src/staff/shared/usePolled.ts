@@ -5,7 +5,7 @@ import { postForm } from '../../shared/net/requests';
 interface Polling<Data> extends Form<Data> {
   /** Five seconds unless told otherwise. */
   every?: number;
-  /** What only the first request says, whenever it begins anew. */
+  /** What it says whenever it begins anew, until that is answered. */
   first?: Fields;
   onLost?: () => void;
 }
@@ -23,21 +23,24 @@ export function usePolled<Data>(
   const ask = useEffectEvent(async (signal: AbortSignal, isFirst: boolean) => {
     const fields = isFirst ? { ...form.fields, ...first } : form.fields;
     const reply = await postForm({ ...form, fields, signal });
-    if (signal.aborted) return;
+    if (signal.aborted) return false;
     if (reply.outcome !== 'done') {
       onLost?.();
-      return;
+      return false;
     }
     setData(reply.data);
     onNews?.(reply.data);
+    return true;
   });
   useEffect(() => {
     if (of === null) return undefined;
     const control = new AbortController();
     let next: ReturnType<typeof setTimeout>;
-    const loop = async (isFirst = false) => {
-      await ask(control.signal, isFirst);
-      if (!control.signal.aborted) next = setTimeout(() => void loop(), every);
+    const loop = async (isFirst: boolean) => {
+      const isAnswered = await ask(control.signal, isFirst);
+      if (!control.signal.aborted) {
+        next = setTimeout(() => void loop(isFirst && !isAnswered), every);
+      }
     };
     void loop(true);
     return () => {
