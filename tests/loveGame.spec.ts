@@ -22,8 +22,11 @@ test('two adults like each other in the love game, and one writes to the other',
   page,
   member,
   service,
+  isPlain,
 }) => {
   await service.switch({ events: { razarero: true } });
+  // Detectives see who likes them, so his phone knows a match before any answer.
+  await service.change('hugo', { grade: 'detective' });
   const hugo = await member('hugo');
   await takePart(hugo);
   await signIn(page, 'camille');
@@ -48,7 +51,14 @@ test('two adults like each other in the love game, and one writes to the other',
   await expect(hugo.getByText('Camille', { exact: true })).toBeVisible();
   await press(hugo, 'Liker');
   await expect(hugo.getByRole('heading', { name: 'C’est un match !' })).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'C’est un match !' })).toBeVisible();
+  if (isPlain) {
+    // Nobody tells who chose first while they go on; their match waits in the game.
+    await press(page, 'Fermer');
+    await page.getByRole('tab', { name: '1 Matchs' }).tap();
+    await page.getByRole('button', { name: /^Hugo/ }).tap();
+  } else {
+    await expect(page.getByRole('heading', { name: 'C’est un match !' })).toBeVisible();
+  }
 
   await press(page, 'Message');
   await page.getByRole('textbox').last().fill('On cuisine quand ?');
@@ -61,6 +71,7 @@ test('nobody under 18 comes into the love game, nor reaches anybody through it',
   page,
   member,
   service,
+  isPlain,
 }) => {
   await service.switch({ events: { razarero: true } });
   const accounts = await Promise.all(
@@ -97,6 +108,11 @@ test('nobody under 18 comes into the love game, nor reaches anybody through it',
   await enter(his);
   await expect(his.getByText('Commencer', { exact: true })).toBeVisible();
   await service.change('hugo', { birthDate });
+  if (isPlain) {
+    // Nobody tells him before he goes on.
+    await press(his, 'Commencer à découvrir des profils');
+    await enter(his);
+  }
   await expect(his.getByText('Le Love Game est réservé aux adultes')).toBeVisible();
   const refused = { statusCode: 18 };
   for (const action of ['loadHome', 'loadSettings', 'getUsersSwipe', 'getUserProfile']) {

@@ -34,7 +34,7 @@ export const replies: Words = {
   '/app/events/razareroActions.php': plain,
   '/app/events/razareroActions.php?action=editInfos':
     'statusCode error returnedValueSex returnedValueBio returnedValueNom returnedValueProfileImg',
-  '/app/events/razareroActions.php?action=userLikeOrUnlike': 'statusCode isMatch',
+  '/app/events/razareroActions.php?action=userLikeOrUnlike': 'statusCode',
   '/app/events/razareroActions.php?action=unregisterUser': nothing,
   '/app/events/ZuzozOdovShow.php':
     'statusCode error userGigs blockedUsers dataMessages(id id_user pseudo profileImg anonymous type message date hiddenDate seen statusDuel) statusPage dataUsers(id_user pseudo profile_img anonymous gigs_won) userPseudo isAnonymous lastContentID idUser',
@@ -111,5 +111,7 @@ export const events: Words = {
   newParticipationRezizido: 'data',
   davovidir_vote: 'type',
   christmas_gift: 'type idUser pseudo profileImg gift(id type value position)',
+  razareroMatch: nothing,
   razareroGone: nothing,
+  razareroClosed: nothing,
 };
