@@ -59,7 +59,6 @@ export const replies: Words = {
   '/app/users/userParams.php?type=userToken': nothing,
   '/app/social/messages/MessageSend.php?type=callSendNotif': nothing,
   '/app/social/messages/MessageSend.php?type=callInfo': nothing,
-  '/app/contents/contentDelete.php?type=group': plain,
   '/app/users/userParams.php?type=setPrivacyMsgStatus': nothing,
   '/app/users/userParams.php?type=setPrivacyprivacyDMProfilePicture': nothing,
   '/app/users/userParams.php?type=setCallStatus': nothing,
