@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { isFromHere } from './origin';
+import { addressOf, isFromHere } from './origin';
 import { startService } from './server';
 
 const host = 'localhost:8080';
@@ -34,6 +34,21 @@ for (const [remoteAddress, headers, is, httpVersion = '1.1'] of cases) {
   test(`${remoteAddress} with ${JSON.stringify(headers)} ${is ? 'is' : 'isn’t'} this machine`, () =>
     assert.equal(isFromHere({ socket: { remoteAddress }, headers, httpVersion }), is));
 }
+
+test('medias are sent by the address that the app itself has come by', () => {
+  const name = 'rozider.example';
+  for (const [headers, address] of [
+    [{ host }, `http://${host}`],
+    [{ host, origin: `http://${host}` }, `http://${host}`],
+    // While it is written, its pages come from elsewhere.
+    [{ host, origin: 'http://localhost:8081' }, `http://${host}`],
+    [{ host: name, origin: `https://${name}` }, `https://${name}`],
+    [{ host: name, origin: `https://${name}:8443` }, `https://${name}:8443`],
+    [{ host: name, origin: 'https://elsewhere.example' }, `http://${name}`],
+  ] as const) {
+    assert.equal(addressOf(headers), address);
+  }
+});
 
 test('a website gets neither the codes of passwords nor a session by a token that it has made up', async () => {
   const service = await startService({ controls: true });

@@ -25,3 +25,12 @@ export function isFromHere({ socket, headers, httpVersion }: Asking): boolean {
     httpVersion !== '1.0'
   );
 }
+
+/**
+ * The address by which the app reaches this service, for those that it sends back. A page knows its own;
+ * a proxy tells neither https nor always the port.
+ */
+export function addressOf({ host = '', origin = '' }: Asking['headers']): string {
+  const [, name, port = ''] = /^https?:\/\/([^/]+?)(:\d+)?$/.exec(origin) ?? [];
+  return host === name || host === `${name}${port}` ? origin : `http://${host}`;
+}

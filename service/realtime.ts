@@ -2,6 +2,7 @@ import type { Server } from 'node:http';
 import type { Socket } from 'socket.io';
 import { Server as SocketServer } from 'socket.io';
 import type { Feature, Line, LiveEvent } from './feature';
+import { addressOf } from './origin';
 import { recordOf } from './relays';
 import { answering } from './staff/answering';
 import { safely } from './timers';
@@ -96,7 +97,7 @@ export function openRealtime(
             payload,
             from,
             connection: socket.id,
-            here: `http://${socket.handshake.headers.host}`,
+            here: addressOf(socket.handshake.headers),
             world: world(),
             toMember,
             toAll: (name, sent) => toAll(name, sent, from),

@@ -14,7 +14,7 @@ import { keepSessions, recallSessions } from './keptSessions';
 import { sendMedia } from './medias';
 import { Pages } from './pages';
 import { ownQuestions, plainEvent, plainReply } from './plain/plainly';
-import { isFromHere } from './origin';
+import { addressOf, isFromHere } from './origin';
 import { openRealtime } from './realtime';
 import { booked } from './records/ledger';
 import { isAnyAsked, routesOf } from './routes';
@@ -93,7 +93,7 @@ export async function startService({
       response.writeHead(204).end();
       return;
     }
-    const here = `http://${request.headers.host ?? host}`;
+    const here = addressOf({ host, ...request.headers });
     const { pathname: path, searchParams } = new URL(request.url ?? '/', here);
     const sent = await readSent(request, searchParams);
     if (isPlain) for (const name of ownQuestions) delete sent.fields.all[name];

@@ -169,7 +169,8 @@ function mainInfos(seen: Seen) {
       .map((other) => ({ id_user: other.id, ...fileOf(world, other).shows })),
     sounds: soundRecords(here),
     soundsUser: member.sounds,
-    socketURL: [here],
+    // The app keeps its own: behind a proxy nobody here knows a better one.
+    socketURL: [],
     giphyKEY: 'sample',
     videoQuality: '480p',
 
