@@ -89,6 +89,8 @@ export class Controls {
       // What was asked happens; its answer breaks off.
       if (fault.kind === 'lose') {
         response.end = () => {
+          // Else an empty one would be whole.
+          if (!response.headersSent) response.setHeader('Content-Length', 2);
           response.write(' ', () => response.destroy());
           return response;
         };

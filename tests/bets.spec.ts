@@ -75,13 +75,14 @@ test('at Christmas a member opens a gift, and catches another before a friend do
   page,
   member,
   service,
+  isPlain,
 }) => {
   const acting = '/app/events/christmasGiftActions.php';
   await signIn(page, 'camille');
   const hugo = await member('hugo');
   for (const phone of [page, hugo]) await expect(phone.getByRole('article').first()).toBeVisible();
   await service.switch({ isChristmas: true, isChristmasGift: true, drawn: 1 });
-  await service.fault(`${acting}?type=getChristmasGiftHome`, 'lose', { times: 1 });
+  if (!isPlain) await service.fault(`${acting}?type=getChristmasGiftHome`, 'lose', { times: 1 });
   const falling = page.getByRole('button', { name: /^Attraper le cadeau/ });
   const caught = page.getByText(/^Tu récupères \d+ Doro/);
   const told = saysSoon(hugo, /^camille récupère/);

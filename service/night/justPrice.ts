@@ -123,8 +123,9 @@ export class JustPrice {
 
   leave(connection: string): void {
     const seat = this.#lines.get(connection);
+    if (!seat) return;
     this.#lines.delete(connection);
-    if (seat && ![...this.#lines.values()].includes(seat)) this.#miss(seat);
+    if (![...this.#lines.values()].includes(seat)) this.#miss(seat);
     // With both gone nobody tells how it ended: their stakes are free again.
     this.#timers.after(ABSENCE, () => {
       if (!this.#lines.size && !this.found) this.#end(0);
