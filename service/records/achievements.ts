@@ -32,9 +32,9 @@ function votesOn(content: Content): number {
 /** The names of what a member has achieved, as far as this service looks. */
 export function achievementsOf({ member, world }: Call): string[] {
   const own = world.contents.filter(({ author }) => author === member.id);
-  const votes = (content: object) =>
-    'votes' in content ? (content.votes as Map<number, number>) : null;
-  const given = world.contents.filter((content) => votes(content)?.has(member.id)).length;
+  const given = world.contents.filter(
+    (content) => 'votes' in content && content.votes.has(member.id),
+  ).length;
   const followers = member.moreFollowers + world.followersOf(member).length;
   const comments = [...world.comments.values(), ...world.replies.values()]
     .map((said) => ('comment' in said ? said.comment : said.reply))
