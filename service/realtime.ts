@@ -46,7 +46,7 @@ export function openRealtime(
   server: Server,
   features: Record<string, Feature>,
   world: () => World,
-  /** How an event is said. */
+  /** How an event is said; undefined: not at all. */
   say: (event: string, payload: unknown) => unknown = (_, payload) => payload,
 ): Realtime {
   const io = new SocketServer(server, {
@@ -63,10 +63,14 @@ export function openRealtime(
       listeners.set(event, [...(listeners.get(event) ?? []), listener]);
     }
   }
+  const tell = (to: Pick<Socket, 'emit'>, event: string, payload: unknown) => {
+    const said = say(event, payload);
+    if (said !== undefined) to.emit(event, said);
+  };
   const toMember: Connected['toMember'] = (id, event, payload) =>
-    void io.to(room(id)).emit(event, say(event, payload));
+    tell(io.to(room(id)), event, payload);
   const toAll: Connected['toAll'] = (event, payload, by) =>
-    void io.except(apartFrom(by)).emit(event, say(event, payload));
+    tell(io.except(apartFrom(by)), event, payload);
   /** Who is apart from a member hears nothing that they do. */
   const apartFrom = (id = 0): string[] => {
     const sender = world().members.get(id);
@@ -101,9 +105,8 @@ export function openRealtime(
             world: world(),
             toMember,
             toAll: (name, sent) => toAll(name, sent, from),
-            broadcast: (name, sent) =>
-              void socket.broadcast.except(apartFrom(from)).emit(name, say(name, sent)),
-            toSender: (name, sent) => void socket.emit(name, say(name, sent)),
+            broadcast: (name, sent) => tell(socket.broadcast.except(apartFrom(from)), name, sent),
+            toSender: (name, sent) => tell(socket, name, sent),
             reply: (value) => reply?.(value),
           }),
         );
@@ -136,7 +139,7 @@ export function openRealtime(
     lineOf: (member) => ({
       toMember,
       broadcast: (event, payload) =>
-        void io.except([room(member), ...apartFrom(member)]).emit(event, say(event, payload)),
+        tell(io.except([room(member), ...apartFrom(member)]), event, payload),
     }),
     clear: () => io.disconnectSockets(true),
     close: () => io.close(),
