@@ -61,6 +61,7 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
 
   /** Offers again while the other hasn't answered, or only listens. */
   function insist(times: number): void {
+    if (connection.signalingState === 'closed') return;
     const directions = connection.getTransceivers().map(({ currentDirection }) => currentDirection);
     // Nobody answers without a line: few offers wait for it.
     if (connection.signalingState === 'have-local-offer') next(() => offer({}, times >> 1));

@@ -27,7 +27,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { BackToCall } from './BackToCall';
 import type { CallAct, CallEvent, Calls as State, Welcome } from './step';
-import { callTold, connects, step } from './step';
+import { callTold, connects, soon, step } from './step';
 import { callDevices } from './devices';
 import { CallMessage } from './records';
 import { Call } from './texts';
@@ -48,7 +48,9 @@ export default function Calls() {
   const [devices] = useState(callDevices);
   const [state, tell] = useLife<State, CallEvent, CallAct>({
     start: { phone, call: null, ended: null, over: 0 },
-    step,
+    // What is repeated without a line would pile up and go out at once with the next one.
+    step: (state, event) =>
+      event.type === 'again' && !isConnected() ? [state, soon] : step(state, event),
     shows({ call, ended }) {
       dispatch({ type: 'SET_CALL_DATA', value: call });
       dispatch({ type: 'SET_ENDED_CALL', value: ended });
@@ -59,8 +61,7 @@ export default function Calls() {
       else if (act.do === 'report') report(act.call);
       else if (act.do === 'toast') showToast(textsNow(Call)[act.words]);
       else if (act.do === 'tellRefused') showToast(`${textsNow(Call).callRefused} ${act.by}`);
-      // Nobody would hear of another way.
-      else if (act.do !== 'reconnect' || isConnected()) devices(act, tell);
+      else devices(act, tell);
     },
   });
 

@@ -449,7 +449,7 @@ const failsIn = (seconds: number) =>
 /** What opens the way may be lost as well, and then neither of the two would ever hear it. */
 const triesAgain = { after: 8000, tell: { type: 'again' }, as: 'again' } as const;
 /** An answer that has waited for the line may be on its way: an older app would begin twice. */
-const soon = { ...triesAgain, after: 2000 };
+export const soon = { ...triesAgain, after: 2000 } as const;
 
 const unable: CallAct = { do: 'toast', words: 'unableCall' };
 
