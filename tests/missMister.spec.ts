@@ -84,6 +84,7 @@ test('a member runs for Miss: staff accept her, another member votes, and she se
     await press('Voir mes votes');
     await risen(page, 'Qui a voté pour toi ?');
     await expect(page.getByRole('button', { name: 'hugo', exact: true })).toHaveCount(0);
+    await service.fault(`${actions}?action=buyDavovidirWeekVoteDiscover`, 'lose', { times: 1 });
     await press(/^Découvrir/);
     await expect(page.getByRole('button', { name: 'hugo', exact: true })).toBeVisible();
   });

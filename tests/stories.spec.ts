@@ -61,6 +61,7 @@ test('stories are tapped through, answered and swiped away; their author sees it
     const author = await member('tom.jrd');
     await author.getByText('Ma story', { exact: true }).tap();
     await author.getByRole('button', { name: /^Vues : [1-9]/ }).tap();
+    await service.fault(`${actions}?type=buyStoryView`, 'lose', { times: 1 });
     await author.getByRole('button', { name: 'Dévoiler pour 700' }).tap();
     await expect(author.getByRole('button', { name: 'camille', exact: true }).last()).toBeVisible();
     await author.getByRole('button', { name: 'Retour' }).tap();

@@ -31,6 +31,7 @@ export default function StoriesViewsShow({ route, navigation }: ScreenProps<'Sto
     path,
     fields: { type: 'canShowStorieViews', idStory },
     shape: record({ canShowViews: flag }),
+    silent: true,
   });
 
   const [reveal, isRevealing] = useRequest(() =>
@@ -42,6 +43,8 @@ export default function StoriesViewsShow({ route, navigation }: ScreenProps<'Sto
         showToast(texts.revealed);
         access.change(() => ({ canShowViews: true }));
       },
+      // They may be there to be seen all the same.
+      onFailed: access.refresh,
     }),
   );
 

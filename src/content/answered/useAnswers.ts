@@ -71,6 +71,7 @@ export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAns
         showToast(textsNow(UserShowAnswersDetective).access, 'long');
         answers.refresh();
       },
+      onFailed: answers.refresh,
     }),
   );
 

@@ -12,7 +12,7 @@ import { raised } from '../score';
 import { ScoreBadge } from '../ScoreBadge';
 import { changeGroup, useGroupInfo } from '../state';
 import { GroupOptions } from '../texts';
-import { actions } from '../useGroup';
+import { actions, reload } from '../useGroup';
 import { Amount } from './Amount';
 
 const Added = record({ addScore: number });
@@ -35,6 +35,8 @@ export default function AddScore({ idGroup }: SheetProps<'modalGroupAddScore'>) 
         changeGroup(idGroup, (now) => ({ score: raised(now.score, addScore) }));
         showToast(`${words.scoreAdded} ${addScore}`, 'long');
       },
+      // Its badge tells whether it was done.
+      onFailed: () => void reload(idGroup),
     }),
   );
 

@@ -21,7 +21,7 @@ export default function BlockedVotes({ onBought }: SheetProps<'modalDavovIdirBlo
   const words = useTexts(texts.BlockedVotes);
   const { cancel } = useTexts(Main);
   const navigation = useNavigation();
-  const { close } = useSheet();
+  const { close, leave } = useSheet();
   const [buy, isBuying] = useRequest(() =>
     trade({
       sheet: 'closesWhenDone',
@@ -30,6 +30,11 @@ export default function BlockedVotes({ onBought }: SheetProps<'modalDavovIdirBlo
       fields: { action: 'buyDavovidirWeekVoteDiscover' },
       onDone() {
         showToast(words.discovered);
+        onBought();
+      },
+      // The list tells whether it was done: it opens this anew where the names are still hidden.
+      onFailed() {
+        leave();
         onBought();
       },
     }),
