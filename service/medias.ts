@@ -61,9 +61,9 @@ function ownMedia(name: string): Media | undefined {
   return { type, data: readFileSync(path) };
 }
 
-/** A drawing of `world/media`; the app also asks for the default picture and the team's as PNG. */
+/** A drawing of `world/media`; the app also asks for some under the endings of the real service. */
 function drawing(kind: 'people' | 'places', file: string): Media | undefined {
-  const name = /^([\w-]+)\.(?:svg|png)$/.exec(file)?.[1];
+  const name = /^([\w-]+)\.(?:svg|png|jpeg)$/.exec(file)?.[1];
   if (!name) return undefined;
   try {
     const data = readFileSync(join(__dirname, 'world', 'media', kind, `${name}.svg`));

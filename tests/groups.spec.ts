@@ -120,6 +120,8 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await page.getByRole('button', { name: 'Options du groupe' }).tap();
   await expect(page.getByText('8 / 50 participants')).toBeVisible();
   const malik = await member('malik.10');
+  await malik.getByRole('tab', { name: 'Messages' }).last().tap();
+  await expect(malik.getByRole('button', { name: 'Foot du dimanche' })).toBeVisible();
   await open(malik, 'GroupHome', { idGroup: '3' });
   const tom = await member('tom.jrd');
   await open(tom, 'GroupHome', { idGroup: '3' });
@@ -157,6 +159,8 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await expect(page.getByText('Groupe supprimé')).toBeVisible();
   await malik.getByRole('button', { name: 'Retour' }).tap();
   await expect(malik.getByText('Ce groupe n’existe plus')).toBeVisible();
+  await malik.getByRole('button', { name: 'Retour' }).tap();
+  await expect(malik.getByRole('button', { name: 'Foot du dimanche' })).toBeHidden();
 });
 
 test('what could not be sent to a group waits for the next visit', async ({ page, service }) => {

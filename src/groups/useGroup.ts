@@ -7,7 +7,9 @@ import type { Read } from '../shared/net/shapes';
 import { postForm, seenIn } from '../shared/net/requests';
 import { perStay } from '../shared/net/session';
 import { changed, list, number, record } from '../shared/net/shapes';
+import { learnOwnGroup } from '../shared/state/conversationPages';
 import { newestID, oldestID } from '../shared/state/mergeMessages';
+import { getState } from '../shared/state/store';
 import { GroupInfo, GroupMessage } from './records';
 import { chats, refusals, setGroup, takeIn, useGroupInfo } from './state';
 
@@ -29,7 +31,7 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
     of: `${idGroup} ${asStaff}`,
     ...homeOf(idGroup, asStaff),
     onLoaded: (home, askedAt) => void takeHome(home, askedAt),
-    onRefused: (error) => refusals.set(idGroup, error),
+    onRefused: (error) => takeRefusal(idGroup, error),
   });
   // It may go while the member looks at it: then nothing of it stays.
   return refusal === undefined
@@ -71,8 +73,14 @@ export async function reload(idGroup: string, asStaff = false): Promise<boolean>
   const newest = newestID(chats.messagesOf(idGroup));
   const reply = await postForm(homeOf(idGroup, asStaff));
   if (reply.outcome === 'done') await takeHome(reply.data, askedAt, newest);
-  if (reply.outcome === 'refused') refusals.set(idGroup, reply.error);
+  if (reply.outcome === 'refused') takeRefusal(idGroup, reply.error);
   return reply.outcome !== 'failed';
+}
+
+/** Where their own group has gone, the member may found or join another one. */
+function takeRefusal(idGroup: string, error: string): void {
+  refusals.set(idGroup, error);
+  if (getState().messages.group?.id === idGroup) void learnOwnGroup(true);
 }
 
 /** So many of the newest messages are looked at once more. */

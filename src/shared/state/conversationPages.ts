@@ -37,9 +37,12 @@ export const latestWith = <Data>(
   shape: record({ messages }),
 });
 
-/** Whether a member has a group comes with their conversations: asked for where it must be known. */
-export async function learnOwnGroup(): Promise<void> {
-  if (getState().messages.group !== undefined) return;
+/**
+ * Whether a member has a group comes with their conversations: asked for where it must be known, and
+ * `anew` where it may have changed.
+ */
+export async function learnOwnGroup(anew = false): Promise<void> {
+  if (getState().messages.group !== undefined && !anew) return;
   const reply = await postForm(conversationsPage(0, []));
   if (reply.outcome === 'done') dispatch({ type: 'HEAR_GROUP', value: reply.data.group });
 }
