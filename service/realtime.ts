@@ -41,13 +41,19 @@ export interface Realtime extends Connected {
   close(): Promise<void>;
 }
 
+interface EventWords {
+  /** How an event is said; undefined: not at all. */
+  say: (event: string, payload: unknown) => unknown;
+  /** Takes away what isn't heard. */
+  hear: (payload: unknown) => void;
+}
+
 /** Opens the real-time service beside the requests, on the same port. */
 export function openRealtime(
   server: Server,
   features: Record<string, Feature>,
   world: () => World,
-  /** How an event is said; undefined: not at all. */
-  say: (event: string, payload: unknown) => unknown = (_, payload) => payload,
+  { say, hear: readFirst }: EventWords = { say: (_, payload) => payload, hear: () => {} },
 ): Realtime {
   const io = new SocketServer(server, {
     cors: { origin: '*' },
@@ -115,6 +121,7 @@ export function openRealtime(
 
     socket.onAny((event: string, ...sent: unknown[]) => {
       if (!left.allows()) return;
+      readFirst(sent[0]);
       if (event === 'onConnectedSocket') screen = sent[0];
       const reply = sent.findLast((value) => typeof value === 'function');
       hear(event, sent[0], reply as (value: unknown) => void);

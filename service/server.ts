@@ -13,7 +13,7 @@ import { readSent, sendHTML, sendJSON, TooLarge } from './http';
 import { keepSessions, recallSessions } from './keptSessions';
 import { sendMedia } from './medias';
 import { Pages } from './pages';
-import { ownQuestions, plainEvent, plainReply } from './plain/plainly';
+import { forgetOwn, hearPlainly, plainEvent, plainReply } from './plain/plainly';
 import { addressOf, isFromHere } from './origin';
 import { openRealtime } from './realtime';
 import { booked } from './records/ledger';
@@ -71,7 +71,8 @@ export async function startService({
   const server = createServer((request, response) => {
     void answer(request, response).catch((error: unknown) => fail(request, response, error));
   });
-  const realtime = openRealtime(server, features, () => world, isPlain ? plainEvent : undefined);
+  const words = isPlain ? { say: plainEvent, hear: hearPlainly } : undefined;
+  const realtime = openRealtime(server, features, () => world, words);
   let world = sampleWorld(realtime);
   if (sessions) recallSessions(world, sessions);
   const controls = hasControls
@@ -96,7 +97,7 @@ export async function startService({
     const here = addressOf({ host, ...request.headers });
     const { pathname: path, searchParams } = new URL(request.url ?? '/', here);
     const sent = await readSent(request, searchParams);
-    if (isPlain) for (const name of ownQuestions) delete sent.fields.all[name];
+    if (isPlain) forgetOwn(sent.fields.all);
     if (controls && path.startsWith('/test/')) {
       if (!isFromHere(request)) return sendJSON(request, response, notAllowed(), 403);
       const result = controls.answer(path, sent);

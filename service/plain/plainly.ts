@@ -22,7 +22,12 @@ const lines = new Rows(Object.entries(tables).map(([name, { events }]) => [name,
 export const wordsOf = (path: string, fields: Fields) => replies.find(path, fields);
 
 /** What the app asks of this service alone. */
-export const ownQuestions = ['tradeKey', 'tradeSought', 'agreedPrice'];
+const ownQuestions = ['tradeKey', 'tradeSought', 'agreedPrice', 'stay'];
+
+/** Leaves of what was sent what the real service would read of it. */
+export function forgetOwn(sent: Record<string, unknown>): void {
+  for (const name of ownQuestions) delete sent[name];
+}
 
 /**
  * A reply as the real service would give it: no more than that is known to be said, numbers as text,
@@ -43,6 +48,13 @@ export function plainEvent(name: string, payload: unknown): unknown {
   const words = lines.find(name.replace(/\d+$/, '*'), fields);
   if (words === undefined) return payload;
   return words === nothing ? undefined : said(words, payload);
+}
+
+/** In an envelope or bare. */
+export function hearPlainly(payload: unknown): void {
+  const sent = recordOf(payload);
+  forgetOwn(sent);
+  forgetOwn(recordOf(sent.data));
 }
 
 function loose(value: unknown): unknown {
