@@ -1,5 +1,5 @@
 import type { Words } from './words';
-import { nothing, plain } from './words';
+import { bare, nothing, plain } from './words';
 
 const quiz =
   'id id_user pseudo profile_img title icon category code private questions_nb partyNb alreadyDone mini';
@@ -50,9 +50,9 @@ export const replies: Words = {
 };
 
 export const events: Words = {
-  WVQAskOnline: nothing,
+  WVQAskOnline: bare,
   WVQLaunch: 'dataUsers(idUser)',
-  WVQNextQuestion: nothing,
+  WVQNextQuestion: bare,
   WVQDeleteParticipants: 'idUser finishPlace',
   'GameQuizBTestEvent?type=updatedLobby': `type timeBeforeStart relaunch dataParty(${party})`,
   'GameQuizBTestEvent?type=serverAskingReady': 'type roomID',

@@ -10,8 +10,10 @@
  */
 export type Words = Record<string, string>;
 
-/** Nobody knows what is said here, as nobody reads it. */
+/** Nobody knows what is said here, as nobody reads it. Such an event is this service's own: others don't send it. */
 export const nothing = '';
+/** An event that comes, with nothing in it that anybody reads. */
+export const bare = '-';
 export const plain = 'statusCode error';
 
 type Names = Map<string, Names | null>;
