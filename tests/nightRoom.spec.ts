@@ -36,7 +36,9 @@ test('a member comes in without a name, writes, and wins or loses a duel', async
     await hugo.getByRole('button', { name: 'Écouter le vocal' }).tap();
   });
 
-  await test.step('wins or loses a duel', async () => {
+  await test.step('wins or loses a duel, whichever answers are lost', async () => {
+    for (const action of ['launchDuel', 'acceptDuel'])
+      await service.fault(`${actions}?action=${action}`, 'lose', { times: 1 });
     await page.getByRole('button', { name: 'Lancer un défi' }).tap();
     await (
       await risen(page, 'À quoi veux-tu jouer ?')

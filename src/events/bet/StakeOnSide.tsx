@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { sendToAll } from '../../shared/ask/appSocket';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -44,15 +43,10 @@ export default function StakeOnSide({
         openBet.set(null);
         leave();
       },
+      // The service may have it all the same: then the news tell.
       onFailed: () => newsWanted.send(),
     }),
   );
-  // The service may have it though its answer was lost: then the news tell, also while it is waited for.
-  const hasStaked = Boolean(openBet.useValue()?.side) && !busy;
-  const end = useEffectEvent(leave);
-  useEffect(() => {
-    if (hasStaked) end();
-  }, [hasStaked]);
 
   return (
     <StakeSheet

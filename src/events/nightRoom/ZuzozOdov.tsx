@@ -5,6 +5,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
+import { newestID } from '../../shared/state/mergeMessages';
 import { useStore } from '../../shared/state/store';
 import { Failed } from '../../shared/ui/Failed';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -14,7 +15,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { useBars } from '../../shared/ui/useBars';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { newLine, sideOf } from './chat';
+import { newLine, shownMessages, sideOf } from './chat';
 import { Entry } from './Entry';
 import { Inside } from './Inside';
 import { OnNight } from './Night';
@@ -59,7 +60,10 @@ export default function ZuzozOdov() {
 
   function challenge() {
     if (!me || isWaiting) return;
+    const seen = room.challenges.map(({ id }) => Number(id));
     openSheet('modalZuzozOdovLaunchDuel', {
+      me: me.id,
+      newest: Math.max(newestID(shownMessages()), ...seen),
       onLaunched: (launched) => {
         tell({ type: 'launched', line: newLine(sideOf(me), launched) });
       },

@@ -2,6 +2,8 @@ import { sendToAll } from '../../shared/ask/appSocket';
 import type { Outbox } from '../../shared/chat/outbox';
 import { outboxOf } from '../../shared/chat/outbox';
 import { voiceFile } from '../../shared/media/sentFiles';
+import type { Arrival } from '../../shared/net/requests';
+import { seenIn } from '../../shared/net/requests';
 import { changed, id, record, text } from '../../shared/net/shapes';
 import { useTogether } from '../../shared/state/apart';
 import { chatStore } from '../../shared/state/chatStore';
@@ -51,12 +53,18 @@ export function takeIn(me: Self, incoming: readonly NightMessage[], since?: numb
   chats.changeMessages(room, (shown) => mergeMessages(shown, incoming, rules));
 }
 
-/** What the room was told after a message of that id. */
-export const newerThan = (lastContentID: number) => ({
+const newerThan = (lastContentID: number) => ({
   path: path.show,
   fields: { refresh: 1, lastContentID },
   shape: changed(RoomPage, ({ dataMessages }) => dataMessages),
 });
+
+/** For what the room tells in a line of its own, newer than that id: `told` knows it. */
+export const lineOf = <Data>(
+  newest: number,
+  told: (line: NightMessage) => Data | false,
+): Arrival<Data> =>
+  seenIn(newerThan(newest), (lines) => lines.map(told).find((data) => data !== false));
 
 /** `onClosed`: the room is closed. */
 export function outboxTo(me: Self, onClosed: () => void): Outbox<NightMessage> {

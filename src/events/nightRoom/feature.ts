@@ -11,6 +11,10 @@ declare global {
   }
   interface Sheets {
     modalZuzozOdovLaunchDuel: {
+      /** By the id of the room. */
+      me: string;
+      /** The newest line that the member has seen there. */
+      newest: number;
       onLaunched: (challenge: Pick<Line, 'type' | 'id' | 'message'>) => void;
     };
     /** `tell`: the room hears what becomes of it. */

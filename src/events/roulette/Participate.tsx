@@ -27,11 +27,8 @@ export default function Participate({ onSeated }: SheetProps<'modalParticipateRo
         onSeated();
         return true;
       },
-      onFailed() {
-        // They may sit there all the same.
-        leave();
-        onSeated();
-      },
+      // They may sit there all the same.
+      onFailed: onSeated,
     }),
   );
   return (

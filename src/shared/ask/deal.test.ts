@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import { balanceIn, changeBalance, toldBalance } from '../state/balance';
 import { dispatch, getState } from '../state/store';
-import { postForm } from '../net/requests';
+import { postForm, seenIn } from '../net/requests';
 import { number, record } from '../net/shapes';
 import type { Deal } from './deal';
 import { strike } from './deal';
@@ -14,6 +14,7 @@ function shop(...troubles: Trouble[]) {
   const sold = new Map<string, object | null>();
   const till = { gigs: 100, sales: 0, tells: true, keepsKeys: true };
   const answer = (sent: URLSearchParams) => {
+    if (sent.has('shown')) return till;
     const sought = sent.get('tradeSought');
     if (sought && !till.keepsKeys) return { userGigs: till.gigs };
     if (sought) {
@@ -87,6 +88,23 @@ test('where the service keeps no keys, a lost answer leaves the balance that it 
   till.keepsKeys = false;
   assert.deepEqual(await buy(), { outcome: 'failed', unsure: true, isAnswered: true });
   assert.deepEqual([balance(), till.sales], [70, 1]);
+});
+
+test('where it keeps no keys but shows what was bought, that is looked for before it is sent again', async () => {
+  const cases: [string, Trouble[], outcomes: string[], sales: number][] = [
+    ['its answer is lost', ['lost'], ['done'], 1],
+    ['never heard', ['cut'], ['failed', 'done'], 1],
+    ['nobody could look', ['lost', null, 'away', 'away', 'away'], ['failed', 'done'], 1],
+  ];
+  for (const [name, troubles, outcomes, sales] of cases) {
+    const till = shop(...troubles);
+    till.keepsKeys = false;
+    dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'gigs', newValue: 100 } });
+    const shown = { path: '/shown', fields: { shown: 1 }, shape: record({ sales: number }) };
+    const arrival = seenIn(shown, ({ sales }) => sales > 0);
+    for (const outcome of outcomes) assert.equal((await buy({ arrival })).outcome, outcome, name);
+    assert.deepEqual([balance(), till.sales], [70, sales], name);
+  }
 });
 
 test('a balance that was asked for before or during a purchase is out of date', async () => {

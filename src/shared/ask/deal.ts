@@ -1,10 +1,11 @@
 import { randomId } from '../../platform/random';
-import type { AnyForm, Reply } from '../net/requests';
-import { askPatiently, postRequest } from '../net/requests';
+import type { AnyForm, Arrival, Reply } from '../net/requests';
+import { askPatiently, postForm, postRequest } from '../net/requests';
 import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, record } from '../net/shapes';
-import { holdPrice } from '../state/balance';
+import { holdPrice, toldBalance } from '../state/balance';
+import { newsMissed } from '../state/signals';
 
 export interface Deal<Data> extends Pick<
   AnyForm<Data>,
@@ -14,6 +15,8 @@ export interface Deal<Data> extends Pick<
   price?: number;
   /** What they get, in Doro. */
   gain?: number | ((data: Data) => number);
+  /** Where it shows: for services that keep no keys. */
+  arrival?: Arrival<Data>;
 }
 
 /** Asks the member when the price has changed. */
@@ -23,6 +26,8 @@ interface Open {
   /** The service does once what goes by one key, and remembers what it has answered. */
   key: string;
   running?: Promise<Reply<unknown>>;
+  /** It has been sent, and nobody could tell what has become of it. */
+  isUnsure?: boolean;
 }
 
 /** What is being traded, and what nobody knows the end of: that goes by the same key again. */
@@ -41,9 +46,10 @@ export function strike<Data>(
   const known = open.get(name) ?? { key: randomId() };
   open.set(name, known);
   const joined = known.running !== undefined;
-  known.running ??= settle(deal, known.key, agrees, signal).then((reply) => {
+  known.running ??= settle(deal, known, agrees, signal).then((reply) => {
     delete known.running;
-    if (reply.outcome !== 'failed' || !reply.unsure) open.delete(name);
+    known.isUnsure = isUnsure(reply);
+    if (!known.isUnsure) open.delete(name);
     return reply;
   });
   return { joined, answer: known.running as Promise<Reply<Data>> };
@@ -51,18 +57,19 @@ export function strike<Data>(
 
 async function settle<Data>(
   deal: Deal<Data>,
-  key: string,
+  known: Open,
   agrees: Agrees,
   signal?: AbortSignal,
 ): Promise<Reply<Data>> {
   const { price = 0, gain = 0 } = deal;
   const end = holdPrice(price);
-  const { reply, left } = await send(deal, key, signal);
+  const { reply, left } = await send(deal, known, signal);
   const isDone = reply.outcome === 'done';
   end(isDone ? price - (typeof gain === 'function' ? gain(reply.data) : gain) : 0, left);
+  if (left === null && isUnsure(reply)) askLater();
   const newPrice = reply.outcome === 'refused' ? NewPrice(reply.body)?.newPrice : null;
   if (!newPrice || !(await agrees(newPrice))) return reply;
-  return settle({ ...deal, price: newPrice }, key, agrees, signal);
+  return settle({ ...deal, price: newPrice }, known, agrees, signal);
 }
 
 const NewPrice = record({ newPrice: numberOrNull });
@@ -74,30 +81,65 @@ interface Sent<Data> {
   left: number | null;
 }
 
-/** Sends it, and asks what has become of it when no answer comes: then it can't happen later, either. */
+const isUnsure = (reply: Reply) => reply.outcome === 'failed' && reply.unsure === true;
+
+/** Sends it, unless an earlier attempt turns out to have arrived. */
 async function send<Data>(
-  { price: agreedPrice, gain: _, shape, ...form }: Deal<Data>,
-  key: string,
+  deal: Deal<Data>,
+  known: Open,
   signal?: AbortSignal,
 ): Promise<Sent<Data>> {
+  const { price: agreedPrice, gain: _, arrival, shape, ...form } = deal;
+  if (known.isUnsure && arrival) {
+    const before = await find(deal, known.key, signal);
+    if (before.reply.outcome === 'done' || isUnsure(before.reply)) return before;
+    known.key = randomId();
+  }
   const answer = withLeft(shape);
   const reply = await postRequest({
     ...form,
-    fields: { ...form.fields, tradeKey: key, agreedPrice },
+    fields: { ...form.fields, tradeKey: known.key, agreedPrice },
     shape: answer,
     timeout,
     signal,
   });
   if (reply.outcome === 'done') return reply.data;
   if (reply.outcome === 'refused') return { reply, left: leftIn(reply.body) };
+  return find(deal, known.key, signal);
+}
+
+const balance = '/app/economy/gigsShow.php';
+
+/** Asks what has become of it when no answer comes: by its key, then it can't happen later, either; or where it shows. */
+async function find<Data>(
+  { shape, arrival }: Deal<Data>,
+  key: string,
+  signal?: AbortSignal,
+): Promise<Sent<Data>> {
   const look = {
-    path: '/app/economy/gigsShow.php',
+    path: balance,
     fields: { tradeSought: key },
-    shape: tradeSought(answer),
+    shape: tradeSought(withLeft(shape)),
     timeout: 8000,
   };
-  const found = await askPatiently(look, signal?.aborted);
-  return found ?? { reply: { outcome: 'failed', unsure: true }, left: null };
+  const told = (await askPatiently(look, signal?.aborted)) ?? {
+    reply: { outcome: 'failed', unsure: true },
+    left: null,
+  };
+  if (!arrival || !isUnsure(told.reply)) return told;
+  const seen = await askPatiently(arrival.look, signal?.aborted);
+  if (seen === undefined) return told;
+  const reply: Reply<Data> =
+    seen === null ? { outcome: 'failed' } : { outcome: 'done', data: seen };
+  return { reply, left: told.left };
+}
+
+/** What the member has left is asked for once the line is back. */
+function askLater(): void {
+  const end = newsMissed.hear(() => {
+    end();
+    void postForm({ path: balance, shape: record({ userGigs: toldBalance }), bare: true });
+  });
 }
 
 const leftIn = (value: unknown) => Left(value)?.userGigs ?? null;

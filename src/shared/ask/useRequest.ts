@@ -30,7 +30,8 @@ export interface Request<Data> extends AnyForm<Data> {
   toast?: ToastLength;
   /**
    * Asked from a sheet, or by what its opener handed in. It can't be left while the request runs,
-   * unless that takes too long: then the request is given up. What the sheet does afterwards.
+   * unless that takes too long: then the request is given up. What the sheet does afterwards. Where
+   * nobody can tell whether it was done it closes: the member is to look before they try again.
    */
   sheet?: 'closesWhenDone' | 'closes' | 'stays';
 }
@@ -115,8 +116,9 @@ async function carryOut<Data>(
       showToast(words, request.toast);
     }
   }
-  const closes =
-    request.sheet === 'closes' || (request.sheet === 'closesWhenDone' && reply.outcome === 'done');
-  if (closes) sheet?.leave();
+  const isDone = reply.outcome === 'done';
+  const isUnsure = reply.outcome === 'failed' && reply.unsure && !request.arrival;
+  const closes = request.sheet === 'closes' || (request.sheet === 'closesWhenDone' && isDone);
+  if (closes || isUnsure) sheet?.leave();
   return reply;
 }

@@ -39,7 +39,10 @@ export default function Gift({ idRefer, onTaken, onRefused }: SheetProps<'modalG
         close();
         onRefused();
       },
-      onFailed: close,
+      onFailed() {
+        close();
+        onRefused();
+      },
     }),
   );
   const begin = useEffectEvent(() => void take());

@@ -1,11 +1,10 @@
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
-import { askPatiently } from '../../../shared/net/requests';
 import { duringStay } from '../../../shared/net/session';
 import { record, textOrNull } from '../../../shared/net/shapes';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
-import { newerThan, newLine, tellRoom } from '../chat';
+import { lineOf, newLine, tellRoom } from '../chat';
 import type { NightMessage, Party, Player, Side } from '../records';
 import { path } from '../records';
 import { ZuzozOdovJustPrice } from '../texts';
@@ -26,11 +25,12 @@ export const tellsEnd =
     message.endsWith(` : ${number}`);
 
 /**
- * Tells the service who has won, or null for nobody. It may pay each report: after a lost answer the
- * room's chat tells whether it has, and nothing is sent again where nobody could look.
+ * Tells the service who has won, or null for nobody. It may pay each report, so that after a lost answer
+ * the room's line about it is looked for.
  */
 export function useReport(party: Party, before: number): (winner: string | null) => Promise<void> {
   const { errorWinner } = useTexts(ZuzozOdovJustPrice);
+  const isEnd = tellsEnd(party, before);
   const [send] = useRequest((winner: string | null) =>
     trade({
       path: path.actions,
@@ -43,6 +43,9 @@ export function useReport(party: Party, before: number): (winner: string | null)
       gain: winner ? party.gigs : 0,
       shape: Told,
       unread: !winner,
+      arrival: winner
+        ? lineOf(before, (line) => isEnd(line) && { lastContentID: line.id })
+        : undefined,
       silent: true,
       onDone({ lastContentID: id }) {
         if (winner && id) announce(party, winner, id);
@@ -52,12 +55,9 @@ export function useReport(party: Party, before: number): (winner: string | null)
 
   return async (winner) => {
     let reply = await send(winner);
-    for (let tries = 0; tries < 3 && reply?.outcome === 'failed'; tries += 1) {
+    for (let tries = 1; winner && tries < 4 && reply?.outcome === 'failed'; tries += 1) {
       await duringStay(new Promise((resolve) => setTimeout(resolve, pause)));
-      const lines = await askPatiently(newerThan(before));
-      const told = lines?.find(tellsEnd(party, before));
-      if (told) return announce(party, told.id_user, told.id);
-      if (lines) reply = await send(winner);
+      reply = await send(winner);
     }
     if (winner && reply?.outcome !== 'done') showToast(errorWinner, 'long');
   };

@@ -4,15 +4,16 @@ import { useRequest } from '../../../shared/ask/useRequest';
 import { record } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
+import { newestID } from '../../../shared/state/mergeMessages';
 import { useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Text } from '../../../shared/ui/Text';
 import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
-import { newLine, sideOf } from '../chat';
+import { lineOf, newLine, shownMessages, sideOf } from '../chat';
 import { NightFace, OnNight } from '../Night';
-import type { Line, Self } from '../records';
+import type { Line, NightMessage, Self } from '../records';
 import { DuelResult, path } from '../records';
 import { ZuzozOdov } from '../texts';
 
@@ -54,6 +55,13 @@ export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOd
   function onRefused(code: number) {
     if (gone.includes(code)) tell({ type: 'taken', line: id });
   }
+  function foughtHere(line: NightMessage) {
+    const [gigs, idUserWinner = '', pseudoElseUser] = line.message.split('|');
+    const isThis =
+      line.type === 'finishDuel' && line.id_user === me.id && pseudoElseUser === pseudo;
+    const about = { pseudoElseUser: pseudo, profileImg, isAnonymous: anonymous, insertID: line.id };
+    return isThis && { infoResultDuel: { gigs: Number(gigs), idUserWinner, ...about } };
+  }
   /** It may have happened all the same: then the room shows how it has ended. */
   const onFailed = () => tell({ type: 'open' });
   const [fight, isFighting] = useRequest(() =>
@@ -61,6 +69,7 @@ export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOd
       path: path.actions,
       fields: { action: 'acceptDuel', idDuel: message, idMessage: id },
       shape: Fought,
+      arrival: lineOf(Math.max(Number(id), newestID(shownMessages())), foughtHere),
       gain: ({ infoResultDuel: { idUserWinner, gigs } }) =>
         idUserWinner === launcher ? -gigs : gigs,
       sheet: 'stays',

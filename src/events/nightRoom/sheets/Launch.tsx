@@ -8,12 +8,13 @@ import { Icon } from '../../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
+import { lineOf } from '../chat';
 import { duelColors, OnNight, priceColors } from '../Night';
 import { Launched, path } from '../records';
 import { ZuzozOdov } from '../texts';
 
 /** What the member offers to the whole room. */
-export default function Launch({ onLaunched }: SheetProps<'modalZuzozOdovLaunchDuel'>) {
+export default function Launch({ me, newest, onLaunched }: SheetProps<'modalZuzozOdovLaunchDuel'>) {
   const words = useTexts(ZuzozOdov);
   /** A lost answer is looked for: the challenge is open, and the room is to hear of it. */
   const [launch, launching] = useRequest((type: 'launchDuel' | 'launchJustPrice') =>
@@ -21,6 +22,12 @@ export default function Launch({ onLaunched }: SheetProps<'modalZuzozOdovLaunchD
       path: path.actions,
       fields: { action: type },
       shape: Launched,
+      arrival: lineOf(
+        newest,
+        (line) =>
+          line.type === type &&
+          line.id_user === me && { lastInsertID: line.message, lastInsertIDMsg: line.id },
+      ),
       sheet: 'closesWhenDone',
       onDone: ({ lastInsertID: message, lastInsertIDMsg: id }) => onLaunched({ type, id, message }),
     }),
