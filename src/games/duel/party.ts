@@ -209,8 +209,8 @@ export function party<Board, Move extends object>(
       return goes && rivals(event) ? awaitOther(game, duel) : [duel];
     case 'DELETE_PLAYER':
       if (!rivals(event)) return [duel];
-      // Who has gone doesn't hear any more how it ended.
-      if (!goes) return [{ ...duel, isSure: true }];
+      // Who has gone for good doesn't hear any more how it ended.
+      if (!goes) return [event.giveUp ? { ...duel, isSure: true } : duel];
       if (event.giveUp || game.isEvent) return leave(game, duel, other.idUser);
       return awaitOther(game, duel);
     case 'gone':
