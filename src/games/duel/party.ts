@@ -199,7 +199,14 @@ export function party<Board, Move extends object>(
       // Both were away. The party goes on as it stands on the device of who began it.
       if (duel.userStartToPlay === me.idUser && turn !== 'both') {
         const left = stage === 'versus' ? timeFor(game, turn) : timer;
-        return [{ ...there, ...resumed, stage: 'playing', timer: left }, tick, ...answer];
+        // An earlier version goes on counting the member as gone until it is asked.
+        const isBack = isOlder ? [asking(game, duel)] : [];
+        return [
+          { ...there, ...resumed, stage: 'playing', timer: left },
+          tick,
+          ...answer,
+          ...isBack,
+        ];
       }
       return [there, ...answer, asking(game, duel)];
     }
@@ -210,7 +217,7 @@ export function party<Board, Move extends object>(
     case 'DELETE_PLAYER':
       if (!rivals(event)) return [duel];
       // Who has gone for good doesn't hear any more how it ended.
-      if (!goes) return [event.giveUp ? { ...duel, isSure: true } : duel];
+      if (!goes) return [{ ...duel, ...(event.giveUp ? { isSure: true } : { isOtherAway: true }) }];
       if (event.giveUp || game.isEvent) return leave(game, duel, other.idUser);
       return awaitOther(game, duel);
     case 'gone':
@@ -283,8 +290,8 @@ function catchUp<Board, Move extends object>(
       const again = unheard.map(({ move }) => saying(game, duel, move));
       return [duel, ...again, { ...wonder, after: 1000 }];
     }
-    // For them the member's time had run out before they heard the move: that stands.
-    return !result || result.winner === duel.result.winner
+    // For them the member's time had run out before they heard the move: that stands, unless they were gone.
+    return !result || result.winner === duel.result.winner || duel.isOtherAway
       ? [{ ...duel, isSure: true }]
       : decide(game, duel, result, 0, true);
   }

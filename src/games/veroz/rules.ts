@@ -116,7 +116,9 @@ function goOn(board: Board): Turned {
 function judge(duel: Duel<Board>, isOver: boolean) {
   const { word, rows, activeRow } = duel.board;
   const turn = turnAfter(duel, activeRow - 1);
-  return { turn, winner: isOver ? (rows[activeRow - 1] === word ? turn : null) : undefined };
+  // Their phone may take a moment to end it once the rows are used up.
+  if (!isOver && activeRow <= names.length) return { turn };
+  return { turn, winner: rows[activeRow - 1] === word ? turn : null };
 }
 
 const isLost = (row: string) => row.includes(lost);
