@@ -51,9 +51,9 @@ export function play(duel: Duel<Board>, move: Move, by: string): Round | null {
   const isOwn = by === me.idUser;
   // Earlier versions of the app don't say for which round it is: perhaps for one that the member hasn't seen begin.
   if (!move.roundNb && !isSure && signsOf(board, board.roundNb)[1]) return null;
-  const roundNb = move.roundNb || board.roundNb;
   // The other device may be ahead by a moment. What is shown can't be changed.
   const isShown = board.phase === 'showing' || board.phase === 'judged';
+  const roundNb = move.roundNb || board.roundNb + Number(isShown);
   const isOpen = isOwn
     ? board.phase === 'choosing' && roundNb === board.roundNb && timer > 0
     : roundNb >= board.roundNb + Number(isShown);
