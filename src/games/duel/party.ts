@@ -193,7 +193,7 @@ export function party<Board, Move extends object>(
       if (duel.isSure || !goes) return [there, ...answer];
       // All that was missing is that they are there.
       if (isOlder && isJudged) {
-        const [next, ...effects] = party(game, { ...there, ...resumed }, { type: 'tick' });
+        const [next, ...effects] = party(game, resumed(game, there), { type: 'tick' });
         return [next, ...answer, ...effects];
       }
       // Both were away. The party goes on as it stands on the device of who began it.
@@ -202,7 +202,7 @@ export function party<Board, Move extends object>(
         // An earlier version goes on counting the member as gone until it is asked.
         const isBack = isOlder ? [asking(game, duel)] : [];
         return [
-          { ...there, ...resumed, stage: 'playing', timer: left },
+          { ...resumed(game, there), stage: 'playing', timer: left },
           tick,
           ...answer,
           ...isBack,
@@ -296,7 +296,7 @@ function catchUp<Board, Move extends object>(
       : decide(game, duel, result, 0, true);
   }
   if (!isOn(duel)) return [duel];
-  const next = { ...duel, ...resumed, board: heard.board };
+  const next = { ...resumed(game, duel), board: heard.board };
   if (result) return decide(game, next, result, partyStatus > 0 ? game.pause : 0);
   if (isSure && (heard.turn === turn || duel.isMoving || duel.stage !== 'playing')) {
     return [duel, turn === other.idUser ? wonder : { stop: 'wonder' }];
@@ -345,7 +345,16 @@ const queue = { type: 'queue' } as const;
 const ends = (after: number) => ({ after, tell: { type: 'end' }, as: 'end' }) as const;
 const lateFigures = { after: 6000, tell: { type: 'askFigures' }, as: 'lateEnd' } as const;
 
-const resumed = { isSure: true, awaySince: null, isOtherAway: false };
+/** They play on; where the line stays open the member may still be in another app. */
+const resumed = <Board, Move extends object>(
+  { listens }: DuelRules<Board, Move>,
+  duel: Duel<Board>,
+): Duel<Board> => ({
+  ...duel,
+  isSure: true,
+  awaySince: listens ? duel.awaySince : null,
+  isOtherAway: false,
+});
 
 /** What a move has made of the board takes effect. */
 function settle<Board, Move extends object>(
