@@ -314,6 +314,11 @@ export interface DuelRules<Board, Move extends object> {
    * Unless this says so the winner's does, and both where there is none.
    */
   report?: (duel: Duel<Board>, winner: string | null) => Record<string, string | number> | null;
+  /**
+   * Where no turn can run out: what an earlier version of the app has lost by, once its player has left. They
+   * hear that the member has left by their departure alone.
+   */
+  forfeit?: { told: object; move: Move };
   /** The board as the opponent's device keeps it, where that isn't the same. */
   told?: (duel: Duel<Board>) => object;
 }

@@ -1,5 +1,6 @@
 import type { Duel, DuelEffect, DuelEvent, DuelRules, Sent } from './game';
 import { isTurnOf } from './game';
+import { goodbye } from './meet';
 
 /** What the member plays or shows the opponent. */
 export const saying = <Board>(
@@ -26,6 +27,8 @@ export function tellStanding<Board, Move extends object>(
   duel: Duel<Board>,
 ): DuelEffect<Board, Move>[] {
   const { me, other, result } = duel;
+  const forfeit = result?.left ? game.forfeit : undefined;
+  if (forfeit && result?.left === me.idUser) return [goodbye(game, duel, { giveUp: true })];
   // What they may have missed comes again: the move that has ended it, or what both choose at once.
   const mayMiss = result ? !result.left && !duel.isSure : duel.turn === 'both';
   const last = mayMiss ? duel.sent.at(-1) : undefined;
@@ -37,10 +40,15 @@ export function tellStanding<Board, Move extends object>(
     turn: then.turn,
     partyWinnerID: then.result && (then.result.winner ?? '0'),
   };
-  const data = { idUser: me.idUser, idElseUser: other.idUser, infosParty };
+  const data = {
+    idUser: me.idUser,
+    idElseUser: other.idUser,
+    infosParty: { ...infosParty, ...forfeit?.told },
+  };
+  const move = forfeit?.move ?? last?.move;
   return [
     { send: `${game.prefix}_SENDED_INFOS_CURRENT_PARTY`, data },
-    ...(last ? [saying(game, duel, last.move)] : []),
+    ...(move ? [saying(game, duel, move)] : []),
   ];
 }
 

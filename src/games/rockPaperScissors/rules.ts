@@ -166,6 +166,8 @@ export const rules: DuelRules<Board, Move> = {
   judge,
   timeUp,
   report,
+  // One more round, in which they haven't chosen.
+  forfeit: { told: { roundNb: rounds + 1 }, move: { item: 1, roundNb: rounds + 1 } },
   isBehind: (theirs, own) => theirs.roundNb < own.roundNb,
   told: ({ board: { roundNb, rounds, roundsElseUser } }) => ({
     roundNb,
