@@ -1,12 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Duel } from '../duel/game';
-import type { Board } from './rules';
+import type { Duel, DuelEvent } from '../duel/game';
+import { tellStanding } from '../duel/standing';
+import { step } from '../duel/step';
+import type { Board, Move } from './rules';
 import { play, report, rules, scoreOf, timeUp } from './rules';
 
 const [a, b] = [{ idUser: 'a' }, { idUser: 'b' }];
 const duelOf = (board: object, timer = 5) =>
-  ({ me: a, other: b, timer, board: { ...rules.empty, ...board } }) as unknown as Duel<Board>;
+  ({
+    ...{ me: a, other: b, partyID: '7', stage: 'playing', turn: 'both', isSure: true, sent: [] },
+    ...{ timer, board: { ...rules.empty, ...board } },
+  }) as unknown as Duel<Board>;
 
 test('paper beats rock, rock scissors, scissors paper; a tie is a point for both', () => {
   const cases: [rounds: number[], roundsElseUser: number[], score: [number, number]][] = [
@@ -60,4 +65,36 @@ test('a sign is chosen while there is time, and not once both are shown', () => 
   assert.equal(play(duelOf({ phase: 'showing' }), first, 'b'), null);
   assert.deepEqual(play(duelOf({ phase: 'judged' }), second, 'b')?.board.roundsElseUser[1], 2);
   assert.equal(play(duelOf({}), { item: 2, roundNb: 4 }, 'b'), null);
+  // Earlier versions of the app don't say for which round.
+  const judged = duelOf({ phase: 'judged', roundsElseUser: [1] });
+  assert.deepEqual(play(judged, { item: 2, roundNb: 0 }, 'b')?.board.roundsElseUser, [1, 2]);
+});
+
+test('whoever is in another app for too long has lost, though their line hears how it goes on', () => {
+  const infosParty = {
+    isUserTurn: null,
+    turn: null,
+    timer: 8,
+    partyStatus: 2,
+    partyWinnerID: null,
+  };
+  const told = { idUser: 'b', idElseUser: 'a', infosParty, board: { roundNb: 1 } };
+  const events: DuelEvent<Board, Move>[] = [
+    { type: 'away', at: 1000 },
+    { type: 'SENDED_INFOS_CURRENT_PARTY', ...told },
+    { type: 'back', at: 12_000 },
+  ];
+  const before = { ...duelOf({}), isSure: false };
+  const { result } = events.reduce((now, event) => step(rules, now, event)[0], before);
+  assert.deepEqual(result, { winner: 'b', left: 'a' });
+});
+
+test('an earlier version of the app comes to the end of a party that somebody has left', () => {
+  const ended = (left: string, winner: string) =>
+    tellStanding(rules, { ...duelOf({}), result: { left, winner } });
+  const names = (left: string, winner: string) =>
+    ended(left, winner).map((effect) => ('send' in effect ? effect.send : ''));
+  assert.deepEqual(names('a', 'b'), ['RPS_DELETE_PLAYER']);
+  // It judges a round in which the other one alone has chosen.
+  assert.deepEqual(names('b', 'a'), ['RPS_SENDED_INFOS_CURRENT_PARTY', 'RPS_play']);
 });

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Duel } from '../duel/game';
 import type { Board, Hint } from './rules';
-import { cellsOf, keyHints, play, start, timeUp, validate } from './rules';
+import { cellsOf, keyHints, play, rules, start, timeUp, validate } from './rules';
 
 const me = { idUser: 'a', pseudo: 'a', profileImg: '', nom: '' };
 
@@ -50,7 +51,11 @@ test('the word wins, even in the last row; eight rows without it are a draw', ()
   for (let row = 1; row < 8; row += 1) board = enter(board, 'PLAGE')!.board;
   assert.equal(enter(board, 'POMME', 'b')!.winner, 'b');
   assert.equal(enter(board, 'PLAGE')!.winner, null);
-  assert.equal(timeUp({ board }).winner, null);
+  const { board: used, winner } = timeUp({ board });
+  assert.equal(winner, null);
+  // An earlier version of the app still says for a moment that it goes on.
+  const duel = { me, other: me, userStartToPlay: 'a', board: used } as unknown as Duel<Board>;
+  assert.equal(rules.judge!(duel, false).winner, null);
 });
 
 test('keys that change nothing are not played', () => {
