@@ -1,5 +1,6 @@
 import { samplePassword } from '../service/world/samples/members';
 import { expect, risen, tapOnceStill, test } from './fixtures';
+import { open } from './front';
 
 test('a visitor joins, is welcomed, and finds the way back in', async ({ page, service }) => {
   await page.goto('/');
@@ -45,6 +46,10 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   }
   await tapOnceStill(go);
   await expect(page.getByRole('article').first()).toBeVisible();
+
+  // Who follows no hashtag yet finds some to follow.
+  await open(page, 'UserInterest');
+  await expect(page.getByRole('button', { name: 'Suivre' }).first()).toBeVisible();
 
   // Whoever is tired of waiting signs out, and nothing of them is left here.
   await service.switch({ maintenance: true });

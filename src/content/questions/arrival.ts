@@ -1,13 +1,17 @@
 import type { Form } from '../../shared/net/requests';
 import { seenIn } from '../../shared/net/requests';
-import { changed, id, list, record, there } from '../../shared/net/shapes';
+import { changed, id, list, number, record, there } from '../../shared/net/shapes';
 import { Question } from './records';
 
 /** How to see whether something has arrived although its answer is missing. */
 
 const path = '/app/contents/questions/questionsReceivedShow.php';
 const Asked = record({ dataQuestionsAsked: list(Question) });
-const Waiting = record({ questionsReceived: there(list(record({ id }))) });
+/** Their number is always told; where none is left, they may not be. */
+const Waiting = record({
+  questionsReceived: list(record({ id })),
+  questionsReceivedNB: there(number),
+});
 
 /** The questions of these words that the member has asked, one member or at random. */
 export function askedAlike(question: string, receiver?: string): Form<Question[]> {

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTagFollow, useTagSearch } from '../../shared/people/hashtags';
 import type { Read } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
-import { flag, id, list, mustList, number, record, text } from '../../shared/net/shapes';
+import { flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
 import { column } from '../../shared/ui/column';
 import { disc } from '../../shared/ui/disc';
@@ -38,7 +38,7 @@ const Tag = record({
 type Tag = Read<typeof Tag>;
 
 const Interests = record({
-  hashtagsFollowed: mustList(Tag),
+  hashtagsFollowed: list(Tag),
   hashtagsTrends: list(Tag),
   hashtagsSuggest: list(Tag),
 });

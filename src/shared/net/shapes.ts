@@ -192,9 +192,10 @@ export function json<Value>(shape: Shape<Value>): Shape<Value> {
   return (value) => shape(typeof value === 'string' ? parseJSON(value) : value);
 }
 
-/** A record with an own part that must be a list: the reply is unreadable without it. */
+/** A record with an own part that must be a list: the reply is unreadable without it. null is an empty one. */
 export function mustList<Row>(row: Shape<Row>): Shape<Row[]> {
   return (value) => {
+    if (value === null) return [];
     if (!Array.isArray(value)) return undefined;
     return value.map((item) => row(item)).filter((item) => item !== undefined);
   };

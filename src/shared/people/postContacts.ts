@@ -21,7 +21,7 @@ export async function postContacts(contacts: object[]): Promise<User[] | null | 
     });
     const found: unknown = await response.json();
     if (stay !== currentStay()) return undefined;
-    const members = found === null ? [] : mustList(DataUser)(found);
+    const members = mustList(DataUser)(found);
     return members?.length === 0 ? null : members?.map(offered);
   } catch {
     return undefined;

@@ -2,7 +2,7 @@ import type { Form, Reply } from '../net/requests';
 import { postForm } from '../net/requests';
 import { perStay } from '../net/session';
 import type { Read } from '../net/shapes';
-import { mustList, orNull, record } from '../net/shapes';
+import { list, mustList, orNull, record } from '../net/shapes';
 import { keepContents } from './contents';
 import type { ContentKind } from './records';
 import { DataContent } from './records';
@@ -38,6 +38,8 @@ export function forYouPage(
 }
 
 const Recents = record({ lastContents: mustList(DataContent), tricks: orNull(DataContent) });
+/** Where there are no more contents, the service may name none. */
+const MoreRecents = record({ ...Recents.entries, lastContents: list(DataContent) });
 export const recentsStep = 20;
 
 /** The latest contents of everybody; with a first page comes a piece of advice. */
@@ -54,7 +56,7 @@ export function recentsPage(
       indexAlreadyLoaded,
       loadHomeNewUsers: loadHomeNewUsers === undefined ? undefined : Number(loadHomeNewUsers),
     },
-    shape: Recents,
+    shape: limitNbContents > 0 ? MoreRecents : Recents,
     bare: true,
   };
 }
