@@ -160,6 +160,9 @@ test('a week of Premium is paid for, and friends bring gifts', async ({ page, se
   await signIn(page, 'hugo');
   await page.getByRole('tab', { name: 'Mon menu' }).tap();
   await page.getByRole('button', { name: 'Obtenir un grade' }).tap();
+  // Whichever answer is lost: it shows elsewhere that it is theirs.
+  await service.fault('/app/users/userSetPremium.php', 'lose', { times: 1 });
+  await service.fault('/app/users/referralActions.php', 'lose', { times: 1 });
   await page.getByRole('button', { name: /^1 semaine pour/ }).tap();
   await (await risen(page, 'Premium 1 semaine')).getByRole('button', { name: /^Obtenir/ }).tap();
   await page.getByRole('button', { name: 'Accéder à la page Premium' }).tap();

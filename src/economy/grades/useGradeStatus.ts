@@ -35,15 +35,19 @@ export const Status = record({
 });
 export type GradeStatus = Read<typeof Status>;
 
+export const statusOn = (deviceID: string | null) => ({
+  path: '/app/economy/gradeLoad.php',
+  fields: { deviceID },
+  shape: Status,
+  bare: true,
+});
+
 /** The member's grade as the service has it, which is how it stands everywhere from then on. */
 export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
   const deviceID = useDeviceId();
   return useLoaded({
-    path: '/app/economy/gradeLoad.php',
-    fields: { deviceID },
+    ...statusOn(deviceID),
     of: deviceID,
-    shape: Status,
-    bare: true,
     onLoaded(status) {
       dispatch({ type: 'SET_GRADE', value: highestGrade(status) });
       const { colorWonVIP } = status;

@@ -18,11 +18,11 @@ import { Referral } from './texts';
 interface FriendsProps {
   friends: readonly Referred[];
   onTaken: (id: string) => void;
-  onRefused: () => void;
+  onOutdated: () => void;
 }
 
 /** Those who came with the member's code, and the gift for each. */
-export function Friends({ friends, onTaken, onRefused }: FriendsProps) {
+export function Friends({ friends, onTaken, onOutdated }: FriendsProps) {
   const texts = useTexts(Referral);
   const { bottom } = useSafeAreaInsets();
   return (
@@ -40,7 +40,7 @@ export function Friends({ friends, onTaken, onRefused }: FriendsProps) {
             openSheet('modalGiftReferral', {
               idRefer: item.id,
               onTaken: () => onTaken(item.id),
-              onRefused,
+              onOutdated,
             })
           }
         />

@@ -14,7 +14,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import { Code } from './Code';
 import { Friends } from './Friends';
-import { pink, Referrals } from './records';
+import { home, pink } from './records';
 import { Referral as Texts } from './texts';
 
 /** The member's code for friends, those who came with it, and what it brings. */
@@ -22,11 +22,7 @@ export default function Referral() {
   const texts = useTexts(Texts);
   const { top } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
-  const referrals = useLoaded({
-    path: '/app/users/referralShow.php',
-    fields: { action: 'loadHome' },
-    shape: Referrals,
-  });
+  const referrals = useLoaded(home);
 
   return (
     <View style={styles.page}>
@@ -65,7 +61,7 @@ export default function Referral() {
             <Code code={referralCode} />
             <Friends
               friends={dataReferrals}
-              onRefused={referrals.refresh}
+              onOutdated={referrals.refresh}
               onTaken={(taken) =>
                 referrals.change((now) => ({
                   ...now,

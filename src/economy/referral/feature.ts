@@ -5,8 +5,8 @@ declare global {
     Referral: undefined;
   }
   interface Sheets {
-    /** `onTaken`: the reward is the member's; `onRefused`: it may be already, from another device. */
-    modalGiftReferral: { idRefer: string; onTaken: () => void; onRefused: () => void };
+    /** `onTaken`: the reward is the member's; `onOutdated`: it may be already, from another device. */
+    modalGiftReferral: { idRefer: string; onTaken: () => void; onOutdated: () => void };
     /** `_share`: by what its opener shares the code. */
     modalShareRedeemCode: { referralCode: string; _share: () => void };
   }

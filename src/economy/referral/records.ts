@@ -11,7 +11,11 @@ const Referred = record({
 });
 export type Referred = Read<typeof Referred>;
 
-export const Referrals = record({ dataReferrals: list(Referred), referralCode: text });
+export const home = {
+  path: '/app/users/referralShow.php',
+  fields: { action: 'loadHome' },
+  shape: record({ dataReferrals: list(Referred), referralCode: text }),
+};
 
 export const pink = 'rgb(229, 30, 68)';
 /** White words and thin lines can be read on it, and it on white. */

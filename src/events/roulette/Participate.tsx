@@ -1,11 +1,13 @@
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
+import { seenIn } from '../../shared/net/requests';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { useTexts } from '../../shared/words/texts';
 import { StakeSheet } from '../StakeSheet';
 import { night } from './look';
+import { ownSeat } from './records';
 import { Roulette } from './texts';
 
 /** They sit there already. */
@@ -19,6 +21,7 @@ export default function Participate({ onSeated }: SheetProps<'modalParticipateRo
       path: '/app/events/rouletteActions.php',
       fields: { action: 'setParticipate', gigs },
       price: gigs,
+      arrival: seenIn(ownSeat, ({ statusPage }) => statusPage === 1),
       sheet: 'closesWhenDone',
       onDone: onSeated,
       onRefused(code) {

@@ -22,7 +22,7 @@ import { Entry } from './Entry';
 import { Lying } from './Lying';
 import { night } from './look';
 import { betPost } from './posting';
-import { hears, Seat } from './records';
+import { hears, ownSeat } from './records';
 import { toneOf } from './rules';
 import type { TableAct, TableEvent } from './table';
 import { goesOn, start, stepFor } from './table';
@@ -105,11 +105,7 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
 
 async function load(say: (event: TableEvent) => void): Promise<void> {
   const asked = Date.now();
-  const reply = await postForm({
-    path: '/app/events/rouletteShow.php',
-    fields: { action: 'loadHome' },
-    shape: Seat,
-  });
+  const reply = await postForm(ownSeat);
   if (reply.outcome === 'done') say({ type: 'seat', seat: reply.data, asked, at: Date.now() });
   else say({ type: 'unknown', error: errorOf(reply) });
 }

@@ -32,6 +32,12 @@ export const Seat = record({
 });
 export type Seat = Read<typeof Seat>;
 
+export const ownSeat = {
+  path: '/app/events/rouletteShow.php',
+  fields: { action: 'loadHome' },
+  shape: Seat,
+};
+
 const Spin = record({ seconds: number, lastNumbersRoulette: list(number), spin: textOrNull });
 const Drawn = record({
   number,

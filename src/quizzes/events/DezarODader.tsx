@@ -23,7 +23,7 @@ import { weekly } from './looks';
 import * as texts from './texts';
 import { ordinal } from './texts';
 import type { Weekly, WeeklyAct, WeeklyEvent } from './weekly';
-import { firstWeekly, goesOn, hears, Home, isIn, path, weeklyStep } from './weekly';
+import { firstWeekly, goesOn, hears, isIn, ownHome, weeklyStep } from './weekly';
 import { WeeklyEnd } from './WeeklyEnd';
 import { WeeklyRound } from './WeeklyRound';
 import { WeeklyStart } from './WeeklyStart';
@@ -44,7 +44,7 @@ export default function DezarODader() {
 
   const { want } = useSure({
     async ask() {
-      const reply = await postForm({ path, fields: { type: 'loadHome' }, shape: Home });
+      const reply = await postForm(ownHome);
       if (reply.outcome === 'done') tell({ type: 'home', home: reply.data });
       setFailure(reply.outcome === 'done' ? null : reply);
       // There is none; nobody may wait for it any more.

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
+import { seenIn } from '../../shared/net/requests';
 import { getState } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
@@ -16,7 +17,7 @@ import { QuizButton } from '../QuizButton';
 import { weekly } from './looks';
 import * as texts from './texts';
 import type { Weekly, WeeklyEvent } from './weekly';
-import { path } from './weekly';
+import { ownHome, path } from './weekly';
 
 interface WeeklyStartProps {
   quiz: Weekly;
@@ -91,6 +92,7 @@ function Action({ quiz: { home, startsIn }, tell, refusal }: WeeklyStartProps) {
       price: isFree ? 0 : entry,
       path,
       fields: { type: 'participate' },
+      arrival: seenIn(ownHome, ({ statusParticipate }) => statusParticipate),
       onDone: () =>
         tell({ type: 'joined', picture: getState().profileUpdate.userInfos.profile_img }),
     }),

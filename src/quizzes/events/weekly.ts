@@ -35,6 +35,8 @@ export const Home = record({
 });
 export type Home = Read<typeof Home>;
 
+export const ownHome = { path, fields: { type: 'loadHome' }, shape: Home };
+
 export interface Weekly {
   me: string;
   /** null until the service has told it. */

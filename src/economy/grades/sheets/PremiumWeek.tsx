@@ -3,6 +3,8 @@ import { deviceFacts } from '../../../platform/device';
 import { PayButton } from '../../../shared/ask/PayButton';
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
+import { useDeviceId } from '../../../shared/basics/useDeviceId';
+import { seenIn } from '../../../shared/net/requests';
 import { useSheet } from '../../../shared/open/openSheet';
 import { takeRewards } from '../../../shared/state/ownRecord';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
@@ -10,6 +12,7 @@ import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
 import { Badges } from '../texts';
+import { statusOn } from '../useGradeStatus';
 
 const price = 2000;
 
@@ -18,11 +21,13 @@ export default function PremiumWeek() {
   const texts = useTexts(Badges);
   const { obtain, week, cancel } = useTexts(Main);
   const { busy, close, replace } = useSheet();
+  const deviceID = useDeviceId();
   const [take] = useRequest(() =>
     trade({
       path: '/app/users/userSetPremium.php',
       fields: { type: 4, platform: deviceFacts().platform },
       price,
+      arrival: seenIn(statusOn(deviceID), ({ isPremiumUser }) => isPremiumUser),
       sheet: 'stays',
       toast: 'long',
       onDone() {

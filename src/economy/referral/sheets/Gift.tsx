@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
+import { seenIn } from '../../../shared/net/requests';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { takeRewards } from '../../../shared/state/ownRecord';
@@ -12,16 +13,21 @@ import { playSound } from '../../../shared/ui/sounds';
 import { Text } from '../../../shared/ui/Text';
 import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
+import { home } from '../records';
 import { Referral } from '../texts';
 
 /** Milliseconds, once it is the member's. */
 const bounces = 3000;
 
 /** The gift for a friend: it bounces until the service has given it, and a moment longer. */
-export default function Gift({ idRefer, onTaken, onRefused }: SheetProps<'modalGiftReferral'>) {
+export default function Gift({ idRefer, onTaken, onOutdated }: SheetProps<'modalGiftReferral'>) {
   const texts = useTexts(Referral);
   const { month } = useTexts(Main);
   const { close, hold } = useSheet();
+  function lookAgain() {
+    close();
+    onOutdated();
+  }
   const [isTaken, setTaken] = useState(false);
   const [isOpen, setOpen] = useState(false);
   const [take] = useRequest(() =>
@@ -29,20 +35,17 @@ export default function Gift({ idRefer, onTaken, onRefused }: SheetProps<'modalG
       path: '/app/users/referralActions.php',
       fields: { action: 'getGift', idRefer },
       gain: 500,
+      arrival: seenIn(home, ({ dataReferrals }) =>
+        dataReferrals.some(({ id, status }) => id === idRefer && status === 2),
+      ),
       sheet: 'stays',
       onDone() {
         takeRewards([{ type: 'grade', value: 'premium' }]);
         onTaken();
         setTaken(true);
       },
-      onRefused() {
-        close();
-        onRefused();
-      },
-      onFailed() {
-        close();
-        onRefused();
-      },
+      onRefused: lookAgain,
+      onFailed: lookAgain,
     }),
   );
   const begin = useEffectEvent(() => void take());
