@@ -86,7 +86,11 @@ test('two quick taps buy once, and so does another try after nobody could tell',
 test('where the service keeps no keys, a lost answer leaves the balance that it tells', async () => {
   const till = shop('lost');
   till.keepsKeys = false;
-  assert.deepEqual(await buy(), { outcome: 'failed', unsure: true, isAnswered: true });
+  const first = buy();
+  // The second tap comes when the answer is lost already.
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  const unsure = { outcome: 'failed', unsure: true, isAnswered: true };
+  assert.deepEqual(await Promise.all([first, buy()]), [unsure, unsure]);
   assert.deepEqual([balance(), till.sales], [70, 1]);
 });
 

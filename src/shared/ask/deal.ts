@@ -35,6 +35,8 @@ const open = perStay(new Map<string, Open>());
 
 /** How many milliseconds an answer may take before it is looked for. */
 const timeout = 12_000;
+/** Milliseconds in which a second tap belongs to the first. */
+const doubleTap = 300;
 
 /** Sends a trade; `joined` when the same one was running already, and this is its answer. */
 export function strike<Data>(
@@ -46,7 +48,12 @@ export function strike<Data>(
   const known = open.get(name) ?? { key: randomId() };
   open.set(name, known);
   const joined = known.running !== undefined;
-  known.running ??= settle(deal, known, agrees, signal).then((reply) => {
+  const began = performance.now();
+  known.running ??= settle(deal, known, agrees, signal).then(async (reply) => {
+    // To a service that keeps no keys the second of two quick taps would be another trade.
+    const isKeyless = reply.outcome === 'failed' && reply.isAnswered;
+    const rest = began + doubleTap - performance.now();
+    if (isKeyless) await new Promise((resolve) => setTimeout(resolve, rest));
     delete known.running;
     known.isUnsure = isUnsure(reply);
     if (!known.isUnsure) open.delete(name);
