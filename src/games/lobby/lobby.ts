@@ -88,6 +88,8 @@ export type LobbyEvent =
   | { type: 'partyGoesOn'; players: string[]; party: QuizParty }
   // What the service answers
   | { type: 'accepted'; host: Person }
+  /** The invitation doesn't stand any more. */
+  | { type: 'refused' }
   | { type: 'invited'; person: Person }
   | { type: 'uninvited'; person: Person }
   | { type: 'partyRefused' }

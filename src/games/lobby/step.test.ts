@@ -301,6 +301,17 @@ test('who was sent out is there again once they have accepted again, and a frien
   assert.notEqual(phones.last('host').do, 'join');
 });
 
+test('an invitation that was accepted on two phones brings its member in on one of them', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea');
+  phones.join('lea');
+  phones.open('lea');
+  phones.tell('lea', { type: 'refused' });
+  phones.tell('lea', { type: 'closed' });
+  assert.deepEqual(phones.last('lea'), { do: 'leave' });
+  assert.deepEqual(phones.seats('host'), ['host', 'lea']);
+});
+
 test('a guest with an earlier version, back after a while, is there again as soon as they ask', () => {
   const phones = new Phones('uno');
   const [from, to] = [person('lea').id, person('host').id];

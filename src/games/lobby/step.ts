@@ -310,6 +310,9 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const inviter = { idUser, pseudo, profileImg, isPresent: true, team: '' };
       return [{ ...lobby, host: event.host, players: [inviter, me] }, announce];
     }
+    case 'refused':
+      // On another phone the member may be in: nobody is told that they don't come.
+      return [{ ...lobby, stage: 'over' }, { do: 'leave' }];
     case 'connected':
       // Who has been in asks how it stands: a full lobby of an earlier version would turn them away.
       return lobby.liveRoom && !host.pseudo ? [lobby, announce] : [lobby];
@@ -341,6 +344,10 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     case 'left':
       if (event.from === host.id && ['', '0', me.idUser].includes(event.to)) {
         return sentOut('cancelInvit');
+      }
+      // On another phone of theirs.
+      if (event.from === me.idUser && event.to === host.id) {
+        return [{ ...lobby, stage: 'over' }, { do: 'leave' }];
       }
       return event.to === host.id ? without(lobby, event.from) : [lobby];
 

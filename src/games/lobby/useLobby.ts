@@ -88,7 +88,8 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
         fields: { action: 'acceptInvitation', game, idElseUser: params.idElseUser },
         shape: record({ userSelected: Inviter }),
         onDone: ({ userSelected: host }) => tell({ type: 'accepted', host }),
-        undo: () => navigation.goBack(),
+        onRefused: () => tell({ type: 'refused' }),
+        onFailed: () => navigation.goBack(),
       });
     }
   });
