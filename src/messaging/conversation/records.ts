@@ -8,11 +8,13 @@ import {
   list,
   number,
   numberOrNull,
+  orNull,
   otherwise,
   record,
   text,
   textOrNull,
   there,
+  twofold,
 } from '../../shared/net/shapes';
 import { PrivateMessage } from '../../shared/state/conversations';
 
@@ -61,8 +63,12 @@ export const Opened = record({
   statusCode: there(number),
   messages: list(PrivateMessage),
 });
-export const Refreshed = record({ ...Standing, messages: list(PrivateMessage) });
 export const Older = record({ messages: list(PrivateMessage) });
+/** `standing` is null where the answer says nothing of the other member: then all stays as it was known. */
+export const Refreshed = changed(
+  twofold(Older, orNull(record({ ...Standing, callStatus: there(number) }))),
+  ([{ messages }, standing]) => ({ messages, standing }),
+);
 
 /** What the other member has just sent, or what is gone for both; `idUser` is the other member. */
 export const Heard = byKind('type', {

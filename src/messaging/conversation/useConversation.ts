@@ -93,7 +93,7 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
   async function loadNewer(): Promise<boolean> {
     const reply = await postForm({ ...newerThan(talk, work.current.answered), shape: Refreshed });
     if (!isTaken(reply)) return isEnd(reply);
-    const { messages: newer, ...standing } = reply.data;
+    const { messages: newer, standing } = reply.data;
     takeIn(talk, newer);
     work.current.answered = Math.max(work.current.answered, newestID(newer));
     setAbout((now) => now && { ...now, ...standing });
