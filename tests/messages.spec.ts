@@ -30,7 +30,9 @@ test('conversations move while others write, and are muted, pinned, deleted and 
   const tom = rows.filter({ hasText: 'Tom' });
   await choose(page, 'Tom', 'Désactiver les notifications');
   await expect(tom.getByLabel('Notifications désactivées')).toBeVisible();
+  await service.fault('/app/social/messages/MessagesActions.php', 'lose', { times: 1 });
   await choose(page, 'Tom', 'Épingler la conversation');
+  await expect(page.getByText('Conversation épinglée')).toBeVisible();
   await expect(rows.first()).toContainText('Tom');
   await service.fault('/app/social/messages/conversationDelete.php', 'status', { times: 1 });
   await choose(page, 'Hugo', 'Supprimer la conversation');

@@ -1,4 +1,6 @@
+import { inTurn } from '../../shared/ask/inTurn';
 import { sendRequest } from '../../shared/ask/useRequest';
+import { repeatable } from '../../shared/net/requests';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -53,16 +55,20 @@ export function savePrivacy(next: MessagePrivacy): void {
   const changed = (Object.keys(types) as Setting[]).filter(
     (setting) => valueOf(setting, next) !== valueOf(setting, before),
   );
-  changed.forEach((setting, place) =>
-    sendRequest({
-      path: '/app/users/userParams.php',
-      fields: { type: types[setting], value: valueOf(setting, next) },
-      unread: true,
+  changed.forEach((setting, place) => {
+    const type = types[setting];
+    const request = inTurn(`setting ${type}`, {
+      ...repeatable({
+        path: '/app/users/userParams.php',
+        fields: { type, value: valueOf(setting, next) },
+        unread: true,
+      }),
       now: () => show(setting, next),
       undo: () => show(setting, before),
       onDone() {
         if (place === changed.length - 1) showToast(textsNow(Messages).modifySet);
       },
-    }),
-  );
+    });
+    sendRequest(request);
+  });
 }

@@ -1,5 +1,7 @@
 import { vibrate } from '../../../platform/haptics';
+import { inTurn } from '../../../shared/ask/inTurn';
 import { sendRequest } from '../../../shared/ask/useRequest';
+import { repeatable } from '../../../shared/net/requests';
 import { openSheet } from '../../../shared/open/openSheet';
 import type { DataConversation } from '../../../shared/state/messages';
 import { dispatch, getState } from '../../../shared/state/store';
@@ -28,10 +30,12 @@ function pin({ idElseUser, pinned }: DataConversation): void {
   const former = rows();
   const set = (now: boolean) =>
     dispatch({ type: 'SET_STATUS_PIN_CONVERSATION', value: { idElseUser, pinned: now } });
-  sendRequest({
-    path: '/app/social/messages/MessagesActions.php',
-    fields: { type: 'setPinnedConv', action: pinned ? 0 : 1, idElseUser },
-    unread: true,
+  const request = inTurn(`pin ${idElseUser}`, {
+    ...repeatable({
+      path: '/app/social/messages/MessagesActions.php',
+      fields: { type: 'setPinnedConv', action: pinned ? 0 : 1, idElseUser },
+      unread: true,
+    }),
     now: () => set(!pinned),
     undo() {
       set(pinned);
@@ -43,4 +47,5 @@ function pin({ idElseUser, pinned }: DataConversation): void {
     },
     onDone: () => showToast(textsNow(Messages)[pinned ? 'unpinned' : 'pinned']),
   });
+  sendRequest(request);
 }
