@@ -319,7 +319,7 @@ export const memoRules: RoomRules<Memo, MemoPlay> = {
   // Strangers play where the service has gathered them.
   deal({ roomID }) {
     const roomIDCreated = drawRoom();
-    return { newVersion: 1, roomID: roomID || roomIDCreated, roomIDCreated };
+    return { userTurn: false, newVersion: 1, roomID: roomID || roomIDCreated, roomIDCreated };
   },
   hears: memoEvents,
   step: memoStep,
