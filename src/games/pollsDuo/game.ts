@@ -211,11 +211,13 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
         return [duo, polls.length ? transact('sended_infos_game', told(duo)) : { do: 'draw' }];
       }
       const { dataQuestions } = event.dataParty;
-      // Earlier versions of the app draw anew each time they are asked, and play what they drew last.
-      const isAwaited = (stage === 'joining' || stage === 'start') && event.partyID !== partyID;
+      // Earlier versions of the app draw anew each time they are asked, and play what they drew last, though
+      // the first round may have begun.
+      const isAwaited = stage !== 'end' && event.partyID !== partyID;
       if (event.what !== 'sended_infos_game' || !isAwaited || isHost) return [duo];
+      const drawn = { partyID: event.partyID, polls: dataQuestions, chat: duo.chat };
       return [
-        { ...duo, partyID: event.partyID, polls: dataQuestions },
+        { ...firstDuo(me, other, false), ...drawn },
         transact('launchServerGame', { dataParty: dataQuestions, partyID: event.partyID }),
         // It begins within moments, or not at all.
         { after: 8000, tell: { type: 'join', again: 0 }, as: 'join' },
