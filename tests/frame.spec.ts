@@ -39,10 +39,14 @@ test('five tabs that keep their place, in the member’s language and theme', as
     await ground(color);
   }
 
-  await service.change('camille', { lang: 'EN' });
+  await service.change('camille', { lang: 'EN', country: 'GB' });
   await page.reload();
   await expect(page.getByRole('tab', { name: 'My menu' })).toBeVisible();
   await ground('rgb(14, 0, 20)');
+  const languages = 'Language of the posts to show';
+  await page.getByRole('button', { name: languages }).tap();
+  await (await risen(page, languages)).getByText('All languages').tap();
+  await expect(page.getByText('Change saved')).toBeVisible();
 });
 
 test.describe('on an English phone', () => {

@@ -40,6 +40,7 @@ export function ContentLanguage({ onChange }: ContentLanguageProps) {
     sendRequest({
       path: '/app/users/userParams.php',
       fields: { type: 'setPreference', value: 'langPreference' },
+      unread: true,
       now: () => set(chosen),
       undo: () => set(before),
       onDone() {
