@@ -16,6 +16,8 @@ export const replies: Words = {
   '/app/utils/reviewApp.php': plain,
   '/app/utils/getCity.php': 'searchedText cities(id city)',
   '/app/contents/favoritesActions.php': plain,
+  '/app/contents/favoritesActions.php?action=setContent': nothing,
+  '/app/contents/contentDelete.php?repost': nothing,
   '/app/contents/opinions/opinionsActions.php': plain,
   '/app/contents/opinions/opinionEditedShow.php': 'statusCode error dataOpinionEditHistory',
   '/app/contents/comments/commentEditedShow.php': 'statusCode error dataOpinionEditHistory',
@@ -28,8 +30,8 @@ export const replies: Words = {
   '/app/contents/comments/contentCommentPin.php': plain,
   '/app/contents/comments/contentCommentEdit.php': plain,
   '/app/contents/replies/answersEdit.php': plain,
-  '/app/contents/comments/contentCommentLike.php': plain,
-  '/app/contents/replies/contentAnswersLike.php': plain,
+  '/app/contents/comments/contentCommentLike.php': nothing,
+  '/app/contents/replies/contentAnswersLike.php': nothing,
   '/app/contents/comments/commentRepost.php': plain,
   '/app/contents/replies/AnswersUnderShow.php': `status answers(${answer})`,
   '/app/contents/replies/AnswersUnderAdd.php':
@@ -59,7 +61,7 @@ export const replies: Words = {
   '/app/users/userParams.php?type=sex': 'statusCode error token returnedValue',
   '/app/users/userParams.php?type=profileImg': 'statusCode error token returnedValue',
   '/app/users/userParams.php?type=userHomeCat': 'statusCode error token returnedValue',
-  '/app/contents/contentActions.php?action=setPin': plain,
+  '/app/contents/contentActions.php?action=setPin': nothing,
   '/app/contents/contentActions.php?action=setPinProfile': plain,
   '/app/contents/contentActions.php?action=setNotifications': plain,
   '/app/contents/contentActions.php?action=setSecurity': plain,
@@ -83,7 +85,7 @@ export const replies: Words = {
   '/app/retrieve_various_infos.php?getPeriodicalInfos': 'notifications messagesUnreadCount',
   '/app/retrieve_various_infos.php?mainInfos':
     'statusCode needPasswordUpdate updatedTerms userBirthdate serverVersion requiredVersionIOS requiredVersionAndroid userInfos userStatus isPremiumUser isDetectiveUser isVIPUser isNew userYear userHats userBadges userColorsOutline userChest userColors allBlockedAndBlockerUsers BFF newVisitedProfile questionsReceivedNB privacyMsgStatus privacyDMProfilePicture callStatus userTokenAccount hats badges allOutlineColors allContentColors allProfileColors getAllSuperUsers getVerifiedUsers sounds soundsUser tovrelive_appid tovrelive_appsign socketURL giphyKEY videoQuality nbAdsLuck ads_interval_min min_sec_before_first_ad typeAD bannerAdsStatus tandrixoLuckShowAD adminPrefInfos homeSelectedCat dataStories storiesViewed isChristmas isChristmasGift isHalloween popupUserInfoPrivacyMsg popupInfoForYou popupInfoRefer popupInfoAdsGigs popupInfoCreateContent popupInfoCreateQuizz popupInfoCreateBTest popupQuestionShare',
-  '/app/contents/contentActions.php?action=cancelReact': plain,
+  '/app/contents/contentActions.php?action=cancelReact': nothing,
   '/app/contents/contentActions.php?action=userContentViewStat': plain,
 };
 

@@ -54,7 +54,7 @@ export const replies: Words = {
   '/app/admin/contents/contents.php?loadContentsProfile&notLoadMsg': `dataContents(${seen}) dataMessages(${seen})`,
   '/app/admin/contents/contents.php?loadContentsProfileType': `dataContents(${seen})`,
   '/app/admin/contents/contents.php?showSuspiciousContents': `dataContents(${seen})`,
-  '/app/admin/contents/contentsActions.php': plain,
+  '/app/admin/contents/contentsActions.php': nothing,
   '/app/admin/users/userContentsMedias.php?loadContents':
     'dataContentsAll(id typeContent media dateFR) dataContentsContents(id typeContent media dateFR) dataContentsGroups(id typeContent media dateFR)',
   '/app/admin/users/userActivityShow.php?loadHistory':

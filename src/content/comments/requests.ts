@@ -43,6 +43,7 @@ export function react(comment: Comment, reaction: number, change: ChangeComment)
       idComment: isReply(comment) ? idComment : undefined,
       react: reaction || undefined,
     },
+    unread: true,
     arrival: { ...arrival, unsure: false },
     now() {
       change((now) => withReaction(now, reaction));

@@ -42,6 +42,7 @@ export function keepAsFavourite(content: WithOptions, kept: boolean): Request<un
   return flip({
     path: '/app/contents/favoritesActions.php',
     fields: { action: 'setContent', ...naming(content) },
+    unread: true,
     to: kept,
     stands: { ...pageOf(content), shape: (value) => Page(value) },
     asksLate: true,
@@ -59,6 +60,7 @@ export function pinInFeed(content: WithOptions, pinned: boolean): Request<unknow
   return {
     path,
     fields: { action: 'setPin', ...naming(content), status: Number(pinned) },
+    unread: true,
     now: () => changeShown(content, (now) => ({ ...now, pinned })),
     onDone: () => say(pinned ? 'contentPinned' : 'contentUnpinned'),
   };
@@ -85,6 +87,7 @@ export function hideFromAll(content: WithOptions): Request<unknown> {
   return {
     path: '/app/admin/contents/contentsActions.php',
     fields: { type: 'hideContent', ...naming(content), hidden: 1 },
+    unread: true,
     now: () => takeAway(content),
     onDone: () => say('contentHidden'),
   };
@@ -95,6 +98,7 @@ export function withdrawAnswer(content: WithOptions): Request<unknown> {
   return answerTo(content, {
     path,
     fields: { action: 'cancelReact', ...naming(content) },
+    unread: true,
     now: () => changeShown(content, withoutAnswer),
     onDone: () => say(content.typeContent === 'opinion' ? 'deletedReact' : 'deletedVote', 'long'),
   });
@@ -149,6 +153,7 @@ export function deleteRepost(content: Published): Request<unknown> {
   return {
     path: '/app/contents/contentDelete.php',
     fields: { idContent: content.id, type: `${content.typeContent}_repost`, repost: 1 },
+    unread: true,
     now() {
       changeShown(content, (now) => ({ ...now, isReposted: false, nbRepost: now.nbRepost - 1 }));
       contentDeleted.send({ ...named(content), repost: true });
