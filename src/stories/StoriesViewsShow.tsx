@@ -6,6 +6,7 @@ import { trade } from '../shared/ask/trade';
 import { useRequest } from '../shared/ask/useRequest';
 import { useLoaded } from '../shared/ask/useLoaded';
 import { Loaded } from '../shared/ask/Loaded';
+import { seenIn } from '../shared/net/requests';
 import { flag, record } from '../shared/net/shapes';
 import { Face } from '../shared/ui/Face';
 import { inRow } from '../shared/ui/inRow';
@@ -21,30 +22,26 @@ import { ViewsLocked } from './ViewsLocked';
 
 const path = '/app/contents/stories/storiesActions.php';
 const price = 700;
+const Access = record({ canShowViews: flag });
 
 /** Who has seen a story of the member's own, for those whose grade shows it, or who pay. */
 export default function StoriesViewsShow({ route, navigation }: ScreenProps<'StoriesViewsShow'>) {
   const { idStory, viewers } = route.params;
   const texts = useTexts(StoriesViewShow);
   const { top } = useSafeAreaInsets();
-  const access = useLoaded({
-    path,
-    fields: { type: 'canShowStorieViews', idStory },
-    shape: record({ canShowViews: flag }),
-    silent: true,
-  });
+  const form = { path, fields: { type: 'canShowStorieViews', idStory }, shape: Access };
+  const access = useLoaded(form);
 
   const [reveal, isRevealing] = useRequest(() =>
     trade({
       path,
       price,
       fields: { type: 'buyStoryView', idStory },
+      arrival: seenIn(form, ({ canShowViews }) => canShowViews),
       onDone() {
         showToast(texts.revealed);
         access.change(() => ({ canShowViews: true }));
       },
-      // They may be there to be seen all the same.
-      onFailed: access.refresh,
     }),
   );
 

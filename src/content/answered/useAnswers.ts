@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { LoadedState } from '../../shared/ask/useLoaded';
@@ -45,11 +46,8 @@ const viewsPrice = 200;
 /** Who answered and who looked at a content, and what can be paid to see more of it. */
 export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAnswersDetective']) {
   const content = { idContent, typeContent };
-  const answers = useLoaded({
-    path: '/app/economy/detectiveShowAnswers.php',
-    fields: content,
-    shape: Answers,
-  });
+  const form = { path: '/app/economy/detectiveShowAnswers.php', fields: content, shape: Answers };
+  const answers = useLoaded(form);
   /** What was paid for on this page, or is about to be. */
   const [revealed, setRevealed] = useState<Record<string, Partial<Voter>>>({});
   const changeVoter = (id: string, change: Partial<Voter>) =>
@@ -65,13 +63,13 @@ export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAns
     trade({
       path: '/app/contents/contentActions.php',
       fields: { ...content, action: 'userContentViewStat' },
+      arrival: seenIn(form, ({ canSeeViews }) => canSeeViews),
       price: viewsPrice,
       onDone() {
         answers.change((now) => ({ ...now, canSeeViews: true }));
         showToast(textsNow(UserShowAnswersDetective).access, 'long');
         answers.refresh();
       },
-      onFailed: answers.refresh,
     }),
   );
 

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { PayButton } from '../../../shared/ask/PayButton';
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
+import { seenIn } from '../../../shared/net/requests';
+import { flag, otherwise, record } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
@@ -16,25 +18,29 @@ import * as texts from '../texts';
 
 const price = 3000;
 
+/** Their list tells whether it still hides them. */
+const voters = {
+  path: '/app/users/userShow.php',
+  fields: { secondId: 0, type: 'votesDavovidir', limitNb: 0, newVersion: 1 },
+  shape: record({ canShow: otherwise(flag, true) }),
+  bare: true,
+};
+
 /** Members see how many have voted for them; the names have a price. */
 export default function BlockedVotes({ onBought }: SheetProps<'modalDavovIdirBlockedVote'>) {
   const words = useTexts(texts.BlockedVotes);
   const { cancel } = useTexts(Main);
   const navigation = useNavigation();
-  const { close, leave } = useSheet();
+  const { close } = useSheet();
   const [buy, isBuying] = useRequest(() =>
     trade({
       sheet: 'closesWhenDone',
       price,
       path: act,
       fields: { action: 'buyDavovidirWeekVoteDiscover' },
+      arrival: seenIn(voters, ({ canShow }) => canShow),
       onDone() {
         showToast(words.discovered);
-        onBought();
-      },
-      // The list tells whether it was done: it opens this anew where the names are still hidden.
-      onFailed() {
-        leave();
         onBought();
       },
     }),
