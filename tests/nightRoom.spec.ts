@@ -97,6 +97,7 @@ test('two members look for the right price, and its finder takes the stake once'
   await expect(page.getByRole('button', { name: 'Lancer un défi' })).toBeDisabled();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await (await risen(page, 'Quitter le salon ?')).getByRole('button', { name: 'Annuler' }).tap();
+  await service.fault(`${actions}?action=acceptJustPrice`, 'lose', { times: 1 });
   await hugo.getByRole('button', { name: 'Voir camille' }).tap();
   await tapOnceStill(hugo.getByRole('button', { name: 'Accepter' }));
 

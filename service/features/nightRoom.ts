@@ -54,7 +54,10 @@ export const nightRoom: Feature = {
         dataMessages: room.lines
           .filter((line) => line.id > last && mayRead(line))
           .reverse()
-          .map((line) => room.show(line, member)),
+          .map((line) => ({
+            ...room.show(line, member),
+            statusDuel: Number(justPrices(world).accepted.has(line.id)),
+          })),
         lastContentID: room.lines.at(-1)?.id ?? 0,
         statusPage: Number(isInside),
         dataUsers: room.ranks(),

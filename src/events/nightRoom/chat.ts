@@ -62,9 +62,8 @@ const newerThan = (lastContentID: number) => ({
 /** For what the room tells in a line of its own, newer than that id: `told` knows it. */
 export const lineOf = <Data>(
   newest: number,
-  told: (line: NightMessage) => Data | false,
-): Arrival<Data> =>
-  seenIn(newerThan(newest), (lines) => lines.map(told).find((data) => data !== false));
+  told: (line: Line) => Data | false | undefined,
+): Arrival<Data> => seenIn(newerThan(newest), (lines) => lines.map(told).find(Boolean));
 
 /** `onClosed`: the room is closed. */
 export function outboxTo(me: Self, onClosed: () => void): Outbox<NightMessage> {

@@ -86,6 +86,8 @@ export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOd
     trade({
       path: path.actions,
       fields: { action: 'acceptJustPrice', idJustPrice: message, idMessage: id },
+      // If it was somebody else, the service says so before the party begins.
+      arrival: lineOf(Number(id) - 1, (line) => line.id === id && line.isPlayed),
       sheet: 'closesWhenDone',
       onDone: () => tell({ type: 'accepts', partyID: message }),
       onRefused,
