@@ -11,6 +11,7 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
 import { canDelete, deletion } from '../../shared/deletion';
+import { outOfReach, useMayActOn } from '../../shared/rank';
 import { useTones } from '../../shared/tones';
 import { asStep, carryOut } from '../../shared/steps';
 
@@ -25,6 +26,7 @@ export default function Caught({
   const navigation = useNavigation();
   const { green } = useTones();
   const { author, id: idContent, kind: typeContent } = content;
+  const mayAct = useMayActOn(author.id);
 
   const [remove] = useRequest((warns: boolean) => {
     const done = () => {
@@ -73,32 +75,38 @@ export default function Caught({
       ) : (
         <>
           {canDelete && (
-            <>
-              <OptionRow
-                icon="trash-can-outline"
-                color={green.ink}
-                label="Supprimer le contenu"
-                onPress={() => void remove(false)}
-              />
-              <OptionRow
-                icon="alert-outline"
-                color={green.ink}
-                label="Supprimer le contenu + avertir"
-                onPress={() => void remove(true)}
-              />
-            </>
+            <OptionRow
+              icon="trash-can-outline"
+              color={green.ink}
+              label="Supprimer le contenu"
+              onPress={() => void remove(false)}
+            />
+          )}
+          {canDelete && mayAct && (
+            <OptionRow
+              icon="alert-outline"
+              color={green.ink}
+              label="Supprimer le contenu + avertir"
+              onPress={() => void remove(true)}
+            />
           )}
           <OptionRow
             icon="eye-off-outline"
             label="Laisser le contenu masqué"
             onPress={keepHidden}
           />
-          <OptionRow
-            danger
-            icon="gavel"
-            label={`Bannir ${author.pseudo}`}
-            onPress={() => navigation.replace('UserProfile', { id: author.id, showBan: 1 })}
-          />
+          {mayAct ? (
+            <OptionRow
+              danger
+              icon="gavel"
+              label={`Bannir ${author.pseudo}`}
+              onPress={() => navigation.replace('UserProfile', { id: author.id, showBan: 1 })}
+            />
+          ) : (
+            <Text color="quiet" style={styles.label}>
+              {outOfReach}
+            </Text>
+          )}
         </>
       )}
     </SheetPanel>
