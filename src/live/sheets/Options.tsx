@@ -53,7 +53,7 @@ function Choices({ live, ...target }: ChoicesProps) {
     <OptionRow label={label} {...look} onPress={closeThen(act)} />
   );
   const remove = (event: 'kickUser' | 'expulseUser') => () => {
-    if (isProtected(idUser)) return showToast(texts.protected);
+    if (isProtected(idUser)) return showToast(texts.cantRemove);
     const as = { idUser: live.userHostRoom };
     if (!tellRoom(event, { ...as, idUserExpulsed: idUser })) return;
     say(event === 'kickUser' ? 'kick' : 'expulse', pseudo, leads ? as : { ...as, ...moderator });
@@ -86,7 +86,10 @@ function Choices({ live, ...target }: ChoicesProps) {
         (leads || isStaff) &&
         row(isPinned ? texts.unpinMsg : texts.pinMsg, () => {
           if (live.messagePinned && !isPinned) return showToast(texts.youNeedUnpinFirst);
-          tellRoom('pinMessage', { status: isPinned ? 0 : 1, message: { ...message, pinned: 1 } });
+          const status = isPinned ? 0 : 1;
+          if (!tellRoom('pinMessage', { status, message: { ...message, pinned: 1 } })) return;
+          const become = isPinned ? texts.isUnpinned : texts.isPinned;
+          showToast(`${texts.commentOf} ${pseudo} ${become}`);
         })}
       {message &&
         isStaff &&
@@ -103,7 +106,7 @@ function Choices({ live, ...target }: ChoicesProps) {
           })}
           {row(texts.setAuditor, () => {
             const isTop = settings.superAdminUsers.some(isMe);
-            if (isProtected(idUser) && !isTop) return showToast(texts.protected);
+            if (isProtected(idUser) && !isTop) return showToast(texts.cantSilence);
             if (tellRoom('becomeAuditor', { idUser, byHost: true })) {
               showToast(`${pseudo} ${texts.placedAuditor}`);
             }
@@ -111,13 +114,14 @@ function Choices({ live, ...target }: ChoicesProps) {
         </>
       )}
       {isOther &&
-        row(isSilenced ? texts.unmute : texts.muteUser, () =>
+        row(isSilenced ? texts.unmute : texts.muteUser, () => {
           changeLive(({ mutedUsers }) => ({
             mutedUsers: isSilenced
               ? mutedUsers.filter((other) => other !== idUser)
               : [...mutedUsers, idUser],
-          })),
-        )}
+          }));
+          showToast(`${isSilenced ? texts.unmuted : texts.muted} ${pseudo}`);
+        })}
       {isOther &&
         row(
           report,
