@@ -91,6 +91,6 @@ export async function launch(host: Page, begun: Locator): Promise<void> {
 /** Answers whatever is asked, up to the ranking: the service doesn't wait for who is slow. */
 export async function playOn(phone: Page): Promise<void> {
   const end = phone.getByText('Classement final');
-  const answer = phone.locator('[aria-pressed=false]').first();
+  const answer = phone.locator('[aria-pressed=false]:not([inert] *)').first();
   while (!(await end.isVisible())) await answer.tap({ timeout: 500 }).catch(() => {});
 }
