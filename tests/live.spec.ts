@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
+import { doubleTap, expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { launch, linesOf, open, takeTime } from './front';
 
 test('a host lets two members in: one speaks, one votes, plays a sound and is sent out', async ({
@@ -81,6 +81,10 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
     await line.mend();
     await camille.getByText('Les pires excuses').tap();
     await expect(seat(camille, 'nora, Intervenant')).toBeVisible();
+    // The second tap doesn't ask for the microphone again.
+    await doubleTap(nora.getByRole('button', { name: 'Rendre le micro' }));
+    await expect(seat(camille, 'nora, Audit')).toBeVisible();
+    await expect(nora.getByRole('button', { name: 'Demander à parler' })).toBeVisible();
     const ended = saysSoon(nora, 'Le Live de ce salon est terminé !');
     await camille.getByRole('button', { name: 'Quitter' }).tap();
     const question = await risen(camille, 'Quitter ton live ?');

@@ -136,6 +136,14 @@ test('a member who has just come is not missed yet', () => {
   assert.equal(seats(next), '1 3');
 });
 
+test('who comes in sees the room once it has told who is there', () => {
+  const entered = room({}, { dataUsers: [] });
+  const { next } = tell(entered, 'TovreLive_connectUser', { idUser: other });
+  assert.equal(seats(next), '');
+  const said = { idUserReceive: me, status: 1, roomInfo: { dataUsers: [user(host), user(me)] } };
+  assert.equal(seats(tell(next!, 'TovreLive_receiveRoomInfo', said).next), '1 2');
+});
+
 test('the host keeps out whom the staff or they themselves have expelled', () => {
   const self = { idUser: host };
   const live = room();

@@ -120,6 +120,8 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       if (user.ghost) return [unseen(live, user, self)];
       // How the member stands themselves comes with the next news of the room.
       if (idUser === me) return [{ ...live, isSure: false }];
+      // Before its first news the member isn't in yet: those tell who is there.
+      if (!live.dataUsers.length) return [live];
       // The same stay goes on, with a new line.
       if (userIn(live, idUser) && isOnStage(live, user)) {
         return [{ ...changeUser(live, idUser, user), dataUsersAdmin }];

@@ -145,6 +145,7 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
           onPress={() => void (act.isSeen() && openSheet('modalLiveGames'))}
         />
       )}
+      <Calm after={String(speaks)} />
     </View>
   );
 }
