@@ -354,7 +354,13 @@ test('teams begin once they are complete, and stand together', () => {
   phones.tell('hugo', { type: 'choose', team: 'B' });
   phones.tell('host', { type: 'launch' });
   assert.deepEqual(phones.said('host'), ['vovuvorTeams', 'chooseTeams']);
+  // Their host has turned to another app just then.
+  const { host } = phones.lobbies;
+  delete phones.lobbies.host;
   phones.tell('tom', { type: 'choose', team: 'A' });
+  phones.lobbies.host = host!;
+  phones.comeBack('host');
+  phones.wait();
   phones.tell('host', { type: 'launch' });
   phones.wait();
   for (const name of ['host', 'tom']) {

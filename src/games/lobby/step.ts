@@ -21,10 +21,14 @@ export function goesOn(lobby: Lobby): (Omit<GoesOn, 'ask'> & { ask: Sent }) | nu
   if (stage === 'launching' || stage === 'over') return null;
   if (isHost) return players.length > 1 ? { ask: whoIsThere(lobby, players) } : null;
   if (!host.pseudo && !liveRoom) return null;
-  const data = { idUserSession: me.idUser, idElseUser: host.id };
-  const ask = { send: 'tovregame_user_ask_lobby_infos', data };
+  const ask = howItStands(me, host.id);
   return { ask, quiet: 15_000, patience: isReconnecting ? undefined : patience };
 }
+
+const howItStands = (me: LobbyPlayer, idElseUser: string): Sent => ({
+  send: 'tovregame_user_ask_lobby_infos',
+  data: { idUserSession: me.idUser, idElseUser },
+});
 
 /** Everything that can happen in a lobby, and what follows from it. */
 export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
@@ -68,7 +72,15 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   switch (event.type) {
     case 'connected': {
       const [next, ...counts] = count({ ...lobby, isReconnecting: false });
-      return [next, ...counts, ...offerInLive(lobby, true)];
+      // Who has chosen another team meanwhile?
+      const others = presentIn(lobby).filter(({ idUser }) => idUser !== me.idUser);
+      const asks = lobby.partyType === 2 ? others.map(({ idUser }) => howItStands(me, idUser)) : [];
+      return [next, ...counts, ...asks, ...offerInLive(lobby, true)];
+    }
+    case 'stateTold': {
+      const { from, to, told } = event;
+      const team = told.players.find(({ idUser }) => idUser === from)?.team;
+      return to === me.idUser && team ? [updated(lobby, from, { team })] : [lobby];
     }
     case 'back':
       return [{ ...lobby, isReconnecting: true }];
@@ -387,7 +399,11 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
 
 /** What a host has told. Earlier versions of the app tell how Baccalauréat is played in every game. */
 function takeOver(lobby: Lobby, told: Partial<Told>): Lobby {
-  const next = { ...lobby, ...told, isSure: true, isReconnecting: false };
+  const { idUser } = lobby.me;
+  const own = lobby.players.find((each) => each.idUser === idUser);
+  const taken = { ...lobby, ...told, isSure: true, isReconnecting: false };
+  // The host may have missed which team the member has chosen.
+  const next = own?.team ? updated(taken, idUser, { team: own.team }) : taken;
   return lobby.game === 'bac' ? next : { ...next, partySettings: null };
 }
 
