@@ -44,23 +44,32 @@ test('two members write to each other, answer, react, and see who is there', asy
   await optionsOf(page, 'Il est trop beau');
   await page.getByRole('button', { name: 'Supprimer pour tout le monde' }).tap();
   await expect(page.getByText('Message supprimé')).toBeVisible();
-  for (const phone of [page, hugo]) {
-    await expect(bubble(phone, 'Il est trop beau')).toHaveCount(0);
-  }
-
-  // What the team takes away leaves its author, too.
-  const [nora, camille] = [await Phone.of('nora', service), await Phone.of('camille', service)];
-  const asked = { idElseUser: 102, showConversation: 1 };
-  const shown = await camille.ask('/app/social/messages/showConversation.php', asked);
-  const [{ id: idContent }] = shown.messages as [{ id: number }];
-  const ADMIN_DELETE_SECRET_KEY = staffKeys.EXPO_PUBLIC_ADMIN_DELETE_SECRET_KEY;
-  const removal = { type: 'msg', idContent, ADMIN_DELETE_SECRET_KEY };
-  await nora.ask('/app/contents/contentDelete.php', removal);
-  for (const phone of [hugo, page]) await expect(bubble(phone, 'Regarde')).toHaveCount(0);
-  for (const { line } of [nora, camille]) line.close();
+  await expect(bubble(page, 'Il est trop beau')).toHaveCount(0);
 
   await hugo.getByRole('button', { name: 'Retour' }).tap();
   await expect(page.getByText('En ligne', { exact: true })).toBeVisible();
+});
+
+test('what is taken away by its author or the team leaves an open conversation at once @told', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  const [nora, hugo] = [await Phone.of('nora', service), await Phone.of('hugo', service)];
+  const said = { idElseUser: 101, type: 'text', tempID: 1 };
+  const { finalID: first } = await hugo.ask(sending, { ...said, message: 'Oublie ça' });
+  const { finalID: second } = await hugo.ask(sending, { ...said, message: 'Et ça' });
+  await expect(bubble(page, 'Et ça')).toBeVisible();
+
+  const removal = { idElseUser: 101, type: 'message', idContent: first };
+  await hugo.ask('/app/social/messages/conversationDelete.php', removal);
+  await expect(bubble(page, 'Oublie ça')).toHaveCount(0);
+  const ADMIN_DELETE_SECRET_KEY = staffKeys.EXPO_PUBLIC_ADMIN_DELETE_SECRET_KEY;
+  const decision = { type: 'msg', idContent: second, ADMIN_DELETE_SECRET_KEY };
+  await nora.ask('/app/contents/contentDelete.php', decision);
+  await expect(bubble(page, 'Et ça')).toHaveCount(0);
+  for (const { line } of [nora, hugo]) line.close();
 });
 
 test('a voice, a GIF, a photo and one to be seen once reach the other member', async ({

@@ -86,7 +86,7 @@ const story = `id idUser photo fromLibrary muted music(${storySong}) texts(${sto
 export const events: Words = {
   'MessagesUserID=*?type=typing': 'idUser idElseUser typing type',
   'MessagesUserID=*?type=onConv': 'idUser idElseUser onConvStatus type',
-  'MessagesUserID=*?type=deleted': 'idUser idElseUser type idContent',
+  'MessagesUserID=*?type=deleted': nothing,
   'MessagesUserID=*?type=message': `idUser idElseUser type dataMessage(${live})`,
   'groupConnect-*': 'idUser',
   'groupDisconnect-*': 'idUser',
