@@ -8,6 +8,8 @@ test('whatever is missing in the first answer, or empty, keeps nobody out', () =
     Object.fromEntries(Object.keys(shape.entries).map((name) => [name, nothing]));
   for (const nothing of [undefined, null, [], '', '0', false]) {
     const userInfos = allAs(nothing, UserInfos);
-    assert.ok(MainInfos({ ...allAs(nothing, MainInfos), userInfos }), JSON.stringify(nothing));
+    const infos = MainInfos({ ...allAs(nothing, MainInfos), userInfos });
+    // Any other token would sign the member out.
+    assert.equal(infos?.userTokenAccount, '', JSON.stringify(nothing));
   }
 });

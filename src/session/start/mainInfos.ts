@@ -36,7 +36,8 @@ export const MainInfos = record({
   requiredVersionIOS: number,
   requiredVersionAndroid: number,
 
-  userTokenAccount: text,
+  /** Empty, or 0: the one that was sent stays. */
+  userTokenAccount: changed(text, (token) => (token === '0' ? '' : token)),
   userInfos: changed(
     record({ ...UserInfos.entries, id: text, followsUsersID: list(id) }),
     // The device knows whose record it has asked for.
