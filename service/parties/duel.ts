@@ -9,7 +9,7 @@ import type { Hall } from './hall';
  */
 export function duel(game: Game): Feature {
   return frame(
-    { ...game, moves: 'play', echoes: false },
+    { ...game, moves: 'play' },
     {
       SET_NEW_PLAYER_LOBBY({ hall, from, data }) {
         hall.seek(from, data, {

@@ -72,6 +72,4 @@ export interface Game {
 export interface Frame extends Game {
   /** The event of a move. */
   moves: string;
-  /** Whether players hear what they sent themselves: some show it only then. */
-  echoes: boolean;
 }

@@ -56,13 +56,13 @@ export class Party {
     if (this.players.includes(player)) this.#does.get('connected')?.({}, player);
   }
 
-  /** What a player sends to the others. */
+  /** What a player sends, to everybody: some show their own only then. */
   pass(event: string, data: Sent, from: number): void {
     const isMove = event === this.game.moves && !data.isEmoji;
     if (isMove) this.moves.push(data);
     const act = this.#does.get(event);
     if (act) act(data, from);
-    else this.tell(event, data, this.game.echoes ? undefined : from);
+    else this.tell(event, data);
     const winner = isMove && this.game.winner?.(this);
     if (winner) this.won([winner]);
     if (isMove) this.think();

@@ -31,7 +31,7 @@ export function room({
   ...game
 }: RoomGame): Feature {
   return frame(
-    { ...game, moves: 'user_play', echoes: true },
+    { ...game, moves: 'user_play' },
     {
       SET_NEW_PLAYER_LOBBY({ hall, from, data }) {
         const launch = (players: readonly number[], idUser: number) =>
