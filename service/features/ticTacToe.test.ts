@@ -58,7 +58,7 @@ test('two who look for an opponent meet, play and part; a stranger changes nothi
   await nora.ask(actions, { action: 'setPartyWinner', partyID, id_winner: nora.id });
 
   const move = play(first, partyID, 2, 1);
-  assert.deepEqual(await host.hear('TTT_play'), move);
+  for (const phone of [host, first]) assert.deepEqual(await phone.hear('TTT_play'), move);
   first.line.close();
   assert.deepEqual(await host.hear('TTT_DELETE_PLAYER'), { idUser: first.id });
   assert.deepEqual([...first.heard, ...nora.heard, ...host.heard], []);
@@ -90,7 +90,8 @@ test('a sample member plays with who waits alone, and knows the board when they 
   for (let turn = 0; turn < 2; turn += 1) {
     const column = board.findIndex((cells) => cells.includes(''));
     const row = board[column]!.indexOf('');
-    play(camille, partyID, column, row);
+    const own = play(camille, partyID, column, row);
+    assert.deepEqual(await camille.hear('TTT_play'), own);
     board[column]![row] = camille.id;
     const answer = await camille.hear('TTT_play');
     const [cellCol, cellRow] = [Number(answer.cellCol), Number(answer.cellRow)];

@@ -55,7 +55,7 @@ const game = duel({
     wait(4000);
     return {
       play(data, from) {
-        party.tell('play', data, from);
+        party.tell('play', data);
         const row = table.rows[table.row];
         if (data.isEmoji || row === undefined) return;
         if (data.letter === 'XX') table.rows[table.row] = row.slice(0, -1);
