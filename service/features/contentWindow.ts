@@ -35,6 +35,7 @@ export const contentWindow: Feature = {
       return [
         {
           ...showContent(content, call),
+          ...(content.kind === 'opinion' && { typeContent: 'likeornot' }),
           showAds: 1,
           thread_parent_id: content.parent?.id ?? null,
           dataContentParentThread:

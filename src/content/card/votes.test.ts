@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Opinion, Poll, PollPhotos } from '../../shared/state/records';
 import { withoutAnswer } from '../options/withoutAnswer';
-import { percentOf, withPhotoVote, withReaction, withVote } from './votes';
+import { answerTo, percentOf, withPhotoVote, withReaction, withVote } from './votes';
 
 test('shares are cut to whole percents', () => {
   assert.deepEqual(
@@ -38,4 +38,11 @@ test('an answer counts once, and taken back leaves what was there', () => {
 
   const liked = withReaction({ ...bar, emoji_single: null, numberLiked: 2, totalReact: 2 }, 1);
   assert.deepEqual([liked.numberLiked, liked.percentLiked, liked.percentUnliked], [3, 100, 0]);
+});
+
+test('a reaction without its answer is found on the post’s own page, under another name', () => {
+  const post = { id: 7, index: 'a', id_user: 1, userReact: 1 };
+  const request = answerTo(Opinion({ ...post, typeContent: 'opinion' })!, { path: '/x.php' });
+  request.now?.();
+  assert.equal(request.arrival?.look.shape?.([{ ...post, typeContent: 'likeornot' }]), true);
 });

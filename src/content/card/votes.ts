@@ -4,9 +4,14 @@ import { wholePart } from '../../shared/basics/numbers';
 import { postForm, seenIn } from '../../shared/net/requests';
 import { list } from '../../shared/net/shapes';
 import { keepContents, newestContent } from '../../shared/state/contents';
-import type { Opinion, Poll, PollAnswer, PollPhotos } from '../../shared/state/records';
-import { DataContent } from '../../shared/state/records';
-import { contentPage } from '../contentPage';
+import type {
+  DataContent,
+  Opinion,
+  Poll,
+  PollAnswer,
+  PollPhotos,
+} from '../../shared/state/records';
+import { contentPage, PageContent } from '../contentPage';
 
 /** In whole percent, cut and not rounded: they needn't add up to 100. */
 export function percentOf(votes: number, all: number): number {
@@ -64,7 +69,7 @@ function answerIn(content: DataContent) {
  */
 export function answerTo(content: DataContent, request: Request<unknown>): Request<unknown> {
   const { typeContent, id } = content;
-  const page = { ...contentPage(typeContent, id), shape: list(DataContent) };
+  const page = { ...contentPage(typeContent, id), shape: list(PageContent) };
   let wanted: ReturnType<typeof answerIn>;
   const arrival = seenIn(page, ([now]) => now && answerIn(now) === wanted);
   return inTurn(`answer ${typeContent} ${id}`, {

@@ -15,6 +15,7 @@ import type { NewMessage } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { UserLook } from '../../shared/state/records';
 import { getState } from '../../shared/state/store';
+import { KindOnPage } from '../contentPage';
 
 /** What a member wrote under a content, or in reply to such a comment. */
 export const Comment = record({
@@ -23,7 +24,7 @@ export const Comment = record({
   id_user: text,
   /** The content that it stands under, and its kind. */
   idContent: text,
-  typeContent: text,
+  typeContent: KindOnPage,
   /** The comment that a reply answers; empty for a comment itself. */
   idComment: text,
   anonymous: flag,

@@ -1,5 +1,5 @@
 import { hashtagsIn } from '../../shared/media/typedTags';
-import type { Read, Shape } from '../../shared/net/shapes';
+import type { Read } from '../../shared/net/shapes';
 import {
   changed,
   flag,
@@ -13,6 +13,7 @@ import {
   twofold,
 } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
+import { PageContent } from '../contentPage';
 import { Comment } from './comment';
 
 /** What a content's own page tells of it beyond its card. */
@@ -45,13 +46,7 @@ export interface Loaded {
   comments: Comment[];
 }
 
-/** On its own page the service may call a post by another name. */
-const Shown: Shape<DataContent> = (value) => {
-  const isPost = (value as { typeContent?: unknown } | null)?.typeContent === 'likeornot';
-  return DataContent(isPost ? { ...(value as object), typeContent: 'opinion' } : value);
-};
-
-export const FirstPage = changed(list(twofold(Shown, Surroundings)), ([first]): Loaded =>
+export const FirstPage = changed(list(twofold(PageContent, Surroundings)), ([first]): Loaded =>
   first
     ? { page: { content: first[0], about: first[1] }, comments: first[1].comments }
     : { page: null, comments: [] },

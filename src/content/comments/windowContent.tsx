@@ -17,7 +17,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Failed } from '../../shared/ui/Failed';
 import { useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
-import { contentPage } from '../contentPage';
+import { contentPage, kindOnPage } from '../contentPage';
 import { ContentSkeleton } from '../ContentSkeleton';
 import type { Comment } from './comment';
 import { Conversation } from './Conversation';
@@ -31,7 +31,7 @@ import { WindowContent } from './texts';
 /** One content at full size, what is said about it, and a swipe away what is like it. */
 export default function Window({ route, navigation }: ScreenProps<'windowContent'>) {
   const { IDToShow = 0, isAnswerUnder, ...params } = route.params;
-  const type = params.type === 'likeornot' ? 'opinion' : params.type;
+  const type = kindOnPage(params.type);
   const id = String(params.id);
   const texts = useTexts(WindowContent);
   // The card that led here has most of it already.
