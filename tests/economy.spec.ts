@@ -116,6 +116,7 @@ test('a member takes the day’s bonus, watches an ad, opens a chest and bids', 
   await openShop(page, 'camille');
   await page.getByRole('button', { name: 'Gagner des Doro' }).tap();
   const today = page.getByRole('button', { name: /^Jour 4 : 14 Doro/ });
+  await service.fault(`${purchases}?action=getBonusDaily`, 'lose', { times: 1 });
   await today.tap();
   await expect(today).toHaveAccessibleName(/Reçu$/);
   await has(page, 2494);

@@ -16,7 +16,7 @@ export const bid: Feature = {
       const waiting = openBid(call);
       return {
         statusCode: 1,
-        userBid: mayBid(call),
+        userBid: mayBid(call) && !waiting,
         bidGrid: waiting?.grid ?? [],
         gigsBetNumber: waiting?.stake ?? 0,
       };

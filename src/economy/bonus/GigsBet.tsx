@@ -34,8 +34,9 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
     fields: { action: 'check' },
     shape: State,
     bare: true,
-    onLoaded({ userBid, bidGrid: grid, gigsBetNumber: stake }) {
-      if (userBid && grid.length) setStaked({ grid, stake });
+    silent: true,
+    onLoaded({ bidGrid: grid, gigsBetNumber: stake }) {
+      if (grid.length) setStaked({ grid, stake });
     },
   });
   // What is staked must not be left before a cell has been tried.
@@ -43,7 +44,8 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
   useLeaveGuard(isHeld ? () => {} : null);
   useQuiet(isHeld);
 
-  const mayBid = state.data?.userBid;
+  const { data } = state;
+  const mayBid = data && (data.userBid || data.bidGrid.length > 0);
   const refuse = useEffectEvent(() => {
     showToast(texts.alreadyBet);
     navigation.goBack();
@@ -63,7 +65,7 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
         {staked ? (
           <BidGrid {...staked} onTried={() => setFree(true)} />
         ) : mayBid ? (
-          <Stake onStaked={setStaked} onRefused={state.refresh} />
+          <Stake onStaked={setStaked} onMissed={state.refresh} />
         ) : state.status === 'failed' ? (
           <Failed error={state.error} onRetry={state.refresh} />
         ) : (

@@ -48,6 +48,7 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
     path: '/app/economy/gigsShow.php',
     fields: { getGigsInfoBonus: 1 },
     shape: Bonus,
+    silent: true,
   });
   const received = useReceived();
   const [claim, isClaiming] = useRequest(() =>
@@ -76,8 +77,9 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
           .map(([value]) => ({ type: 'grade', value }));
         takeRewards(rewards);
       },
-      // They may have had it on another device.
+      // They may have had it on another device, or now, though no answer came.
       onRefused: bonus.refresh,
+      onFailed: bonus.refresh,
     }),
   );
   useNewDay(bonus.refresh);

@@ -21,12 +21,12 @@ const Grid = record({ bidGrid: list(Cell) });
 
 interface StakeProps {
   onStaked: (bid: Bid) => void;
-  /** A stake may wait for its cell already, from another device. */
-  onRefused: () => void;
+  /** A stake may wait for its cell already: from another device, or as its answer was lost. */
+  onMissed: () => void;
 }
 
 /** How much the member puts on it. */
-export function Stake({ onStaked, onRefused }: StakeProps) {
+export function Stake({ onStaked, onMissed }: StakeProps) {
   const texts = useTexts(GigsBet);
   const gigs = useStore(balanceIn);
   const [typed, setTyped] = useState('');
@@ -39,7 +39,8 @@ export function Stake({ onStaked, onRefused }: StakeProps) {
       price: stake,
       toast: 'long',
       onDone: ({ bidGrid: grid }) => onStaked({ grid, stake }),
-      onRefused,
+      onRefused: onMissed,
+      onFailed: onMissed,
     }),
   );
 
