@@ -36,6 +36,7 @@ export const replies: Words = {
     'statusCode error returnedValueSex returnedValueBio returnedValueNom returnedValueProfileImg',
   '/app/events/razareroActions.php?action=userLikeOrUnlike': 'statusCode',
   '/app/events/razareroActions.php?action=unregisterUser': nothing,
+  '/app/events/razareroActions.php?action=deleteDatas': nothing,
   '/app/events/ZuzozOdovShow.php':
     'statusCode error userGigs blockedUsers dataMessages(id id_user pseudo profileImg anonymous type message date hiddenDate seen statusDuel) statusPage dataUsers(id_user pseudo profile_img anonymous gigs_won) userPseudo isAnonymous lastContentID idUser',
   '/app/events/ZuzozOdovShow.php?refresh':

@@ -18,6 +18,7 @@ export const replies: Words = {
     'statusCode error lastInsertID avgReview',
   '/app/users/profileReviewActions.php?idReviewToDelete': nothing,
   '/app/contents/contentReport.php': plain,
+  '/app/contents/contentReport.php?hideQuestion': nothing,
   '/app/users/userReportShow.php':
     'statusCode error dataReports(id profile_img pseudo reason date)',
   '/app/auth/disconnect.php': nothing,

@@ -52,6 +52,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
   // It is gone at once, and comes back with the next load should the service refuse.
   const [takeAway] = useRequest((request: Request<unknown>, words: string) => ({
     ...request,
+    unread: true,
     arrival: arrivalOfDecision(question.id),
     now() {
       forget();
