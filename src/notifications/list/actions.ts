@@ -138,7 +138,7 @@ const isFollower = (idUser: string): Form<boolean> => ({
   bare: true,
 });
 
-/** These aren't among those that the service would show next. */
+/** These aren't among those that the service would show beside the others. */
 function gone(deleted: DataNotification[]) {
   const isDeleted = (row: { id: string }) => deleted.some((each) => each.id === row.id);
   const others = getState().notifications.list.rows.filter((row) => !isDeleted(row));
@@ -146,7 +146,7 @@ function gone(deleted: DataNotification[]) {
   return seenIn(
     {
       path: '/app/social/notifications/notificationShow.php',
-      fields: { newVersionLoadAll: 1, limitNb: others.length, indexAlreadyLoaded },
+      fields: { newVersionLoadAll: 1, limitNb: 0, indexAlreadyLoaded },
       shape: record({ dataNotifications: list(record({ id })) }),
       bare: true,
     },

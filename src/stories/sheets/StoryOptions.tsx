@@ -1,5 +1,6 @@
 import { useRequest } from '../../shared/ask/useRequest';
 import { seenIn } from '../../shared/net/requests';
+import { list, record } from '../../shared/net/shapes';
 import { useSheet } from '../../shared/open/openSheet';
 import { highlightCover } from '../../shared/media/storyPictures';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -7,7 +8,6 @@ import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { highlightGone } from '../highlight/arrival';
-import { AllViews } from '../records';
 import { StoriesShow } from '../texts';
 import type { SheetProps } from '../../shared/open/names';
 
@@ -66,13 +66,16 @@ export default function StoryOptions({
   );
 }
 
-/** The views of the member's own stories tell which there are. */
-const storyGone = (id: string) =>
+const Found = record({ dataStories: list((story) => story) });
+
+/** The service has none to show by its id. The views don't tell: one that nobody has seen may be missing there. */
+const storyGone = (storyID: string) =>
   seenIn(
     {
       path: '/app/contents/stories/storiesShow.php',
-      fields: { type: 'getStoriesViews' },
-      shape: AllViews,
+      fields: { type: 'showSpecificStory', storyID },
+      shape: Found,
+      bare: 'always',
     },
-    ({ storySessionViews }) => storySessionViews.every(({ idStory }) => idStory !== id),
+    ({ dataStories }) => dataStories.length === 0,
   );
