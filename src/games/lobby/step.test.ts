@@ -323,6 +323,24 @@ test('a guest with an earlier version, back after a while, is there again as soo
   assert.deepEqual(phones.seats('host'), ['host', 'lea']);
 });
 
+test('a guest with an earlier version is in, though they came while their host was away', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea');
+  const [from, to] = [person('lea').id, person('host').id];
+  const seat = (name: string) => ({ ...phones.lobbies.host!.me, idUser: person(name).id });
+  phones.lobbies.host = { ...phones.lobbies.host!, isSure: false };
+  const effects = lobbyStep(phones.lobbies.host, { type: 'connected' }).slice(1);
+  const question = 'tovregame_user_ask_lobby_infos';
+  assert(effects.some((effect) => 'send' in effect && effect.send === question));
+  const answer = (...names: string[]) => {
+    phones.tell('host', { type: 'stateTold', from, to, told: { players: names.map(seat) } });
+    return phones.seats('host');
+  };
+  // She may be in somebody else's lobby.
+  assert.deepEqual(answer('hugo', 'lea'), ['host', 'lea?']);
+  assert.deepEqual(answer('lea'), ['host', 'lea']);
+});
+
 test('a duel takes one friend, and each phone learns of the other', () => {
   const phones = new Phones('connectfour');
   phones.invite('lea', 'hugo');

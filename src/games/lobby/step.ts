@@ -72,15 +72,22 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   switch (event.type) {
     case 'connected': {
       const [next, ...counts] = count({ ...lobby, isReconnecting: false });
-      // Who has chosen another team meanwhile?
-      const others = presentIn(lobby).filter(({ idUser }) => idUser !== me.idUser);
-      const asks = lobby.partyType === 2 ? others.map(({ idUser }) => howItStands(me, idUser)) : [];
+      // Who has come meanwhile, or chosen another team? Earlier versions of the app say it only once.
+      const others = players.filter(({ idUser }) => idUser !== me.idUser);
+      const asked = lobby.isSure ? [] : others;
+      const asks = asked.map(({ idUser }) => howItStands(me, idUser));
       return [next, ...counts, ...asks, ...offerInLive(lobby, true)];
     }
     case 'stateTold': {
       const { from, to, told } = event;
+      if (to !== me.idUser || !player(from)) return [lobby];
       const team = told.players.find(({ idUser }) => idUser === from)?.team;
-      return to === me.idUser && team ? [updated(lobby, from, { team })] : [lobby];
+      const next = team ? updated(lobby, from, { team }) : lobby;
+      // Who is in the lobby of somebody else knows of that one.
+      const [first, ...more] = told.players;
+      if (first?.idUser !== me.idUser && more.length) return [next];
+      const announced = [...new Set([...lobby.announced, from])];
+      return hostStep({ ...next, announced }, { type: 'confirmed', from, to });
     }
     case 'back':
       return [{ ...lobby, isReconnecting: true }];
