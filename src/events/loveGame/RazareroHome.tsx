@@ -43,6 +43,7 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
     path: show,
     fields: { action: 'loadHome' },
     shape: Home,
+    silent: true,
     onRefused: (error, code) => setRefusal({ code, error }),
     onLoaded({ usersMatches }) {
       setRefusal(null);
@@ -80,6 +81,7 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
               <Lists
                 likes={usersLikes}
                 matches={usersMatches}
+                refresh={home.refresh}
                 onChange={(changed, id) => {
                   const former = id ?? changed.id;
                   const change = (rows: Liker[]) =>
@@ -106,9 +108,10 @@ interface ListsProps {
   matches: readonly Liker[];
   /** `id`: under which they stood until they were revealed. */
   onChange: (person: Liker, id?: string) => void;
+  refresh: () => void;
 }
 
-function Lists({ likes, matches, onChange }: ListsProps) {
+function Lists({ likes, matches, onChange, refresh }: ListsProps) {
   const words = useTexts(texts.RazareroHome);
   const navigation = useNavigation();
   const leave = useLeave();
@@ -148,6 +151,7 @@ function Lists({ likes, matches, onChange }: ListsProps) {
       openSheet('modalDicoverRazaRero', {
         userSelected: person,
         onDiscovered: (known) => onChange(known, person.id),
+        onFailed: refresh,
       });
       return;
     }

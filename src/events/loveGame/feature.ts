@@ -12,7 +12,12 @@ declare global {
   }
   interface Sheets {
     modalErrorRazaRero: { errorCantLaunch: string };
-    modalDicoverRazaRero: { userSelected: Liker; onDiscovered: (user: Liker) => void };
+    modalDicoverRazaRero: {
+      userSelected: Liker;
+      onDiscovered: (user: Liker) => void;
+      /** They may be known by now, though no answer came. */
+      onFailed: () => void;
+    };
   }
 }
 

@@ -21,6 +21,7 @@ const price = 300;
 export default function Discover({
   userSelected,
   onDiscovered,
+  onFailed,
 }: SheetProps<'modalDicoverRazaRero'>) {
   const texts = useTexts(RazareroHome);
   const { or } = useTexts(Main);
@@ -37,6 +38,7 @@ export default function Discover({
         onDiscovered(known);
         showToast(`${known.pseudo} ${texts.beenDiscovered}`, 'long');
       },
+      onFailed,
     }),
   );
   return (
