@@ -354,6 +354,26 @@ test('a page that is loaded anew ends its call for both, and leaves that of anot
   assert.deepEqual([annaAnew.status, benAnew.status], ['finished', 'finished']);
 });
 
+test('an older tablet beside the phone that has answered neither gets the call nor ends it', () => {
+  const [anna, ben] = [new Phone('1'), new Phone('2')];
+  anna.call(ben);
+  carry(anna, ben);
+  const answer = { type: 'answer', status: 1, phone: ben.state.phone, callStartLaunch: 1000 };
+  ben.tell({ type: 'answer' });
+  anna.hear('2', '1', answer);
+  // The tablet is told to stop before it gets an offer; the phone passes over that.
+  assert.deepEqual(anna.said[0]!.message, { type: 'stopCall', callStartLaunch: 1 });
+  carry(anna, ben);
+  assert.deepEqual([anna.status, ben.status], ['connecting', 'connecting']);
+
+  const did = anna.did.length;
+  anna.hear('2', '1', { type: 'answerDescription', value: { type: 'answer', sdp } });
+  anna.hear('2', '1', { type: 'stopCall' });
+  assert.deepEqual([anna.status, anna.did.length], ['connecting', did]);
+  anna.hear('2', '1', { type: 'stopCall', status: -1 });
+  assert.equal(anna.status, 'finished');
+});
+
 test('an older app, which never asks how a call stands, gets there all the same', () => {
   const rings = (callStartLaunch: number) => ({ type: 'call', callData: { callStartLaunch } });
   const says = (phone: Phone) => phone.said.splice(0).map(({ message }) => message as object);

@@ -66,6 +66,8 @@ type CallStep = [Calls, ...Effect[]];
 const rings = 45;
 export const connects = 30;
 const endShows = 2.5;
+/** No call was placed then. */
+const anotherCall = 1;
 
 /**
  * The member's calls. The microphone opens in two places only: where the member places a call, and
@@ -192,9 +194,11 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   if (isOver && message.type === 'offerDescription' && !isOwn) {
     return [state, stops(state, { idElseUser: other, callStartLaunch })];
   }
-  const isOfThis =
-    other === call?.idElseUser && [0, call.callStartLaunch].includes(callStartLaunch);
-  if (!isOfThis) return [state];
+  if (other !== call?.idElseUser) return [state];
+  // An older app beside the phone that has answered takes itself for that one. The service names no call.
+  const isEnd = message.type === 'stopCall' && message.status === -1;
+  const isForAny = callStartLaunch === 0 && (isOwn || isEnd || !call.isNamed);
+  if (!isForAny && callStartLaunch !== call.callStartLaunch) return [state];
   const { statusCall } = call;
   const isAgreed = ['connecting', 'connected', 'lost'].includes(statusCall);
   if (isDoubt) return isAgreed ? [state, isOwn ? has(state, call) : shows(call)] : [state];
@@ -205,7 +209,12 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
     case 'hasCall':
     case 'answer':
       if (statusCall !== 'calling') return [state];
-      if (message.status === 1) return connect(state, { ...call, theirPhone: message.phone });
+      if (message.status === 1) {
+        const isNamed = callStartLaunch > 0;
+        const taken = { ...call, theirPhone: message.phone, isNamed };
+        const [next, ...opens] = connect(state, taken);
+        return [next, ...(isNamed ? [stopsOlder(call)] : []), ...opens];
+      }
       // Their other phones may still ring.
       if (message.status === -1) return endForAll(state, call, 'busy', stops(state, call));
       return endForAll(state, call, 'finished', { do: 'tellRefused', by: call.pseudoElseUser });
@@ -375,6 +384,7 @@ function fresh(
     callStartLaunch,
     hasCalled: statusCall === 'calling',
     theirPhone: '',
+    isNamed: false,
     statusCall,
     dateStart: null,
     localMicOn: true,
@@ -426,6 +436,10 @@ const has = ({ phone }: Calls, call: CallData) => say(call, { type: 'hasCall', s
 const shows = (call: CallData) => say(call, { type: 'statusWebcam', status: call.localWebcamOn });
 const stops = ({ phone }: Pick<Calls, 'phone'>, call: Which) =>
   say(call, { type: 'stopCall', phone });
+
+/** Only an older app heeds what is said of another call: it would answer in the place of the phone that has this one. */
+const stopsOlder = ({ idElseUser }: Which) =>
+  say({ idElseUser, callStartLaunch: anotherCall }, { type: 'stopCall' });
 
 /** An older app never asks whether a call still goes on: one that had no line would keep it for good. */
 function goodbye(of: Pick<Calls, 'phone'>, call: Told, times = 3): Effect[] {

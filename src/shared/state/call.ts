@@ -21,6 +21,8 @@ export interface CallData extends CallPartner {
   hasCalled: boolean;
   /** Which phone of the other's has placed or taken it; '': not known, as older apps don't tell. */
   theirPhone: string;
+  /** Who has taken it says of which call they speak: whoever doesn't is another phone of theirs. */
+  isNamed: boolean;
   /**
    * It rings at the other's ("calling") or here ("called"). "answering": taken here, unless another
    * phone of the member was faster. "lost": there is no way to the other just now.
