@@ -36,7 +36,7 @@ export function statsPage(world: World): string {
   body { margin: 0; height: 100vh; box-sizing: border-box; padding: 14px; display: flex; flex-direction: column; gap: 12px; background: white; color: rgb(52,48,56); font: 13px sans-serif; }
   header { display: flex; justify-content: space-between; font-weight: bold; font-size: 15px; }
   small { display: block; font-weight: normal; color: rgb(104,98,112); }
-  ul { flex: 1; display: flex; gap: 5px; margin: 0; padding: 0; list-style: none; text-align: center; }
+  ul { flex: 1; display: flex; gap: 5px; margin: 0; padding: 0; list-style: none; text-align: center; font-size: 11px; }
   li { flex: 1; display: flex; flex-direction: column; justify-content: flex-end; }
   i { flex: none; background: rgba(127,0,133,.42); border-radius: 6px 6px 0 0; min-height: 2px; }
   li:last-child { font-weight: bold; }
