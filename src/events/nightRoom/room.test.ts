@@ -110,11 +110,14 @@ test('who comes in is announced as soon as there is a line, also when loading ha
   };
   const connected = { type: 'connected' } as const;
   const loaded = { type: 'loaded', me, page } as const;
+  const outside = { ...loaded, page: { ...page, statusPage: false } };
   const unloaded = { type: 'unloaded', failure: { code: 0, error: '' } } as const;
   for (const events of [
     [connected, loaded],
     [loaded, connected],
     [connected, unloaded, { type: 'open' } as const, loaded],
+    // At the door they had another name, and the answer that let them in was lost with the line.
+    [connected, outside, connected, loaded],
   ]) {
     const names = events.map(({ type }) => type).join();
     assert.ok(acts(after(empty, ...events)).includes('zuzozodov_connect'), names);
