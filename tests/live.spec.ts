@@ -214,6 +214,38 @@ test('a form that was left while the browser asked for the microphone opens no l
   expect(await service.sent('/app/contents/lives/tovreLiveActions.php')).toEqual([]);
 });
 
+test('a picture that arrives once its member is in another live doesn’t show there', async ({
+  page,
+}) => {
+  let answer = () => {};
+  const late = new Promise<void>((go) => (answer = go));
+  await page.route('**/tovreLiveActions.php', async (route) => {
+    const response = await route.fetch();
+    await late;
+    await route.fulfill({ response });
+  });
+  await signIn(page, 'hugo');
+  await open(page, 'TovreLiveLobby');
+  await (await risen(page, '')).getByRole('button', { name: 'Compris' }).tap();
+  await page.getByRole('button', { name: 'Débat : le goûter parfait' }).tap();
+  const sent = page.waitForRequest('**/tovreLiveActions.php');
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Envoyer une image' }).tap();
+  await (await choosing).setFiles('service/public/icons/promoApp.jpg');
+  await sent;
+  await page.getByRole('button', { name: 'Quitter' }).tap();
+  await page.getByRole('button', { name: 'On écoute vos vocaux' }).tap();
+  await expect(seat(page, 'zoe.lmbrt, Hôte')).toBeVisible();
+  const answered = page.waitForResponse('**/tovreLiveActions.php');
+  answer();
+  await answered;
+  // Whatever is written after it stands below it.
+  await page.getByLabel('Ton commentaire…').fill('Bonsoir');
+  await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
+  await expect(page.getByText('Bonsoir')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Voir l’image' })).toBeHidden();
+});
+
 const seat = (page: Page, name: string) => page.getByRole('button', { name });
 
 async function host(phone: Page, subject: string, kind = 'Public'): Promise<void> {

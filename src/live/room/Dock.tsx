@@ -24,7 +24,7 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import * as act from '../actions';
-import { meIn } from '../live';
+import { currentLive, meIn } from '../live';
 import { isOnStage } from '../room';
 import { LiveRoom } from '../texts';
 import { emojis } from './reactions';
@@ -214,7 +214,10 @@ function WriteBar({ roomID }: { roomID: string }) {
     fields: { sendPicture: 1, roomID },
     files: { media },
     shape: Sent,
-    onDone: ({ fileName }) => void act.write('image', fileName),
+    onDone({ fileName }) {
+      // By now the member may be in another room.
+      if (currentLive()?.roomIDInt === roomID) act.write('image', fileName);
+    },
   }));
 
   function send() {
