@@ -6,6 +6,7 @@ import { useScreenInFront } from '../shared/open/useInFront';
 import type { CurrentLive } from '../shared/state/live';
 import { useStore } from '../shared/state/store';
 import { Above } from '../shared/ui/Above';
+import { Calm } from '../shared/ui/Calm';
 import { Face } from '../shared/ui/Face';
 import { inRow } from '../shared/ui/inRow';
 import { Motion } from '../shared/ui/Motion';
@@ -27,7 +28,7 @@ export function LiveTool() {
   return (
     <Above>
       <OnColor>
-        <Asker key={first.idUser} {...first} />
+        <Asker {...first} />
       </OnColor>
     </Above>
   );
@@ -66,6 +67,7 @@ function Asker({ idUser, pseudo, profile_img }: CurrentLive['dataUsersAsk'][numb
         ground="shade"
         onPress={() => answerAsker(idUser, 0)}
       />
+      <Calm after={idUser} />
     </Motion>
   );
 }
