@@ -119,6 +119,10 @@ test('what two moderators do at once comes out right, and strangers say nothing'
 
   await page.getByRole('button', { name: 'Options du groupe' }).tap();
   await expect(page.getByText('8 / 50 participants')).toBeVisible();
+  // Its answer is lost, and the switch stays as the service has it.
+  const setting = '/app/contents/groups/groupActions.php?action=setNotifications';
+  await service.fault(setting, 'lose', { times: 1 });
+  await page.getByRole('switch').tap();
   const malik = await member('malik.10');
   await malik.getByRole('tab', { name: 'Messages' }).last().tap();
   await expect(malik.getByRole('button', { name: 'Foot du dimanche' })).toBeVisible();
@@ -132,6 +136,7 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await (await risen(malik, 'Options - Tom')).getByText('Retirer du groupe').tap();
   await expect(malik.getByText('tom.jrd n’est plus dans le groupe')).toBeVisible();
   await removed;
+  await expect(page.getByRole('switch')).not.toBeChecked();
   await page.getByRole('article', { name: 'tom.jrd' }).tap();
   await (await risen(page, 'Options - Tom')).getByText('Nommer modérateur').tap();
   await expect(page.getByText('Ce membre a quitté le groupe')).toBeVisible();

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { inTurn } from '../../shared/ask/inTurn';
 import { useRequest } from '../../shared/ask/useRequest';
+import { repeatable } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
 import { Face } from '../../shared/ui/Face';
@@ -28,13 +30,17 @@ export function Rows({ group }: { group: GroupInfo }) {
   const isStaff = permission > 0;
   const open = { idGroup };
 
-  const [setNotifications] = useRequest((on: boolean) => ({
-    path: actions,
-    fields: { action: 'setNotifications', idGroup, valueNotif: Number(on) },
-    unread: true,
-    now: () => changeGroup(idGroup, () => ({ notificationStatus: on })),
-    undo: () => changeGroup(idGroup, () => ({ notificationStatus: !on })),
-  }));
+  const [setNotifications] = useRequest((on: boolean) =>
+    inTurn(`notifications of group ${idGroup}`, {
+      ...repeatable({
+        path: actions,
+        fields: { action: 'setNotifications', idGroup, valueNotif: Number(on) },
+        unread: true,
+      }),
+      now: () => changeGroup(idGroup, () => ({ notificationStatus: on })),
+      undo: () => changeGroup(idGroup, () => ({ notificationStatus: !on })),
+    }),
+  );
 
   return (
     <View style={styles.rows}>
