@@ -90,7 +90,8 @@ export type LobbyEvent =
   | { type: 'accepted'; host: Person }
   /** The invitation doesn't stand any more. */
   | { type: 'refused' }
-  | { type: 'invited'; person: Person }
+  /** The service has noted it: now they hear of it. */
+  | { type: 'invited'; person: Person; gameFR: string }
   | { type: 'uninvited'; person: Person }
   | { type: 'partyRefused' }
   // What the member does
@@ -114,8 +115,8 @@ export interface QuizParty {
 
 export type LobbyAct =
   | { do: 'invite'; person: Person }
-  /** The service has noted the invitation: now they hear of it. */
-  | { do: 'tell'; person: Person }
+  /** Whoever has invited the member before waits as well. */
+  | { do: 'meet'; person: Person }
   /** The service forgets the invitation. */
   | { do: 'withdraw'; id: string }
   | { do: 'say'; words: Saying; names?: string[] }

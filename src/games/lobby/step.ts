@@ -3,6 +3,7 @@ import type { LineEvent, Sent } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
+import { invitationBy } from '../handOver';
 import { launchOf, sendAway } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying, Told } from './lobby';
 import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
@@ -112,7 +113,12 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const { person } = event;
       // Cancelled meanwhile.
       if (!player(person.id)) return [lobby, { do: 'withdraw', id: person.id }];
-      return [lobby, { do: 'tell', person }];
+      const to = { game, gameFR: event.gameFR, dataQuizz: lobby.dataQuizz ?? [] };
+      return [
+        lobby,
+        { send: 'tovregame_user_invit', data: invitationBy(me, person.id, to) },
+        { do: 'meet', person },
+      ];
     }
     case 'cancel':
     case 'uninvited': {

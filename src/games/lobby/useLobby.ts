@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { CommonActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { vibrate } from '../../platform/haptics';
-import { askAll, sendToAll } from '../../shared/ask/appSocket';
+import { askAll } from '../../shared/ask/appSocket';
 import { useParty } from '../../shared/ask/useParty';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { useQuiet } from '../../shared/media/useQuiet';
@@ -16,7 +16,6 @@ import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gameName, games } from '../../shared/ui/games';
 import type { LobbyPlayer } from '../handOver';
-import { invitationBy } from '../handOver';
 import { cancelInvitation } from '../invitations/invitation';
 import { forgetFrom } from '../invitations/pending';
 import { ownPlayer } from '../ownPlayer';
@@ -46,8 +45,7 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
       switch (act.do) {
         case 'invite':
           return invite(act.person);
-        case 'tell':
-          tellInvited(act.person);
+        case 'meet':
           return meet(act.person);
         case 'withdraw':
           return cancelInvitation(act.id, game);
@@ -106,18 +104,13 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
         quizzTitle: isQuiz ? dataQuizz.title : '',
         infosGame: JSON.stringify(dataQuizz ?? null),
       },
-      onDone: () => tell({ type: 'invited', person }),
+      onDone: () =>
+        tell({ type: 'invited', person, gameFR: gameName(game, language, dataQuizz?.title) }),
       undo: () => tell({ type: 'uninvited', person }),
     });
   }
 
-  function tellInvited({ id: idElseUser }: Person) {
-    const gameFR = gameName(game, language, dataQuizz?.title);
-    const to = { game, gameFR, dataQuizz: dataQuizz ?? [] };
-    sendToAll('tovregame_user_invit', { data: invitationBy(ownPlayer(), idElseUser, to) });
-  }
-
-  /** Whoever has invited the member before waits as well: it is as if both did so now. */
+  /** It is as if both had invited each other now. */
   function meet(person: Person) {
     const held = getState().mainReducer.tovreGameInvitations;
     if (held?.idUserSession !== person.id) return;
