@@ -370,3 +370,19 @@ test('a turn that has only just begun is not the one that ran out', () => {
     assert.deepEqual([b.duel.result?.winner, b.reports.length], [winner, Number(winner === 'b')]);
   }
 });
+
+test('who was away for too long learns that it had ended otherwise before', () => {
+  const { phones, a, b } = started();
+  const first = ['00', '02', '10', '21', '22'];
+  const second = ['01', '11', '12', '20'];
+  first.forEach((cell, turn) => {
+    if (turn === second.length) a.connect(false);
+    b.set(Number(cell[0]), Number(cell[1]));
+    const answer = second[turn];
+    if (answer) a.set(Number(answer[0]), Number(answer[1]));
+  });
+  phones.pass(17_000);
+  assert.deepEqual([a.duel.result?.winner, b.duel.result?.winner], ['b', null]);
+  a.connect(true);
+  assert.deepEqual([a.duel.result?.winner, a.reports, b.reports.length], [null, [], 1]);
+});

@@ -216,8 +216,12 @@ export function party<Board, Move extends object>(
       return goes && rivals(event) ? awaitOther(game, duel) : [duel];
     case 'DELETE_PLAYER':
       if (!rivals(event)) return [duel];
-      // Who has gone for good doesn't hear any more how it ended.
-      if (!goes) return [{ ...duel, ...(event.giveUp ? { isSure: true } : { isOtherAway: true }) }];
+      if (!goes && !event.giveUp) return [{ ...duel, isOtherAway: true }];
+      if (!goes) {
+        const next = { ...duel, isSure: true };
+        // They were away for too long, and don't know that it had ended before.
+        return [next, ...(result && !result.left ? tellStanding(game, next) : [])];
+      }
       if (event.giveUp || game.isEvent) return leave(game, duel, other.idUser);
       return awaitOther(game, duel);
     case 'gone':
@@ -281,10 +285,11 @@ function catchUp<Board, Move extends object>(
   event: NoInfer<DuelEvent<Board, Move> & { type: 'SENDED_INFOS_CURRENT_PARTY' }>,
 ): DuelStep<Board, Move> {
   const { other, turn, isSure } = duel;
-  const { isUserTurn, partyStatus, turn: told } = event.infosParty;
+  const { isUserTurn, partyStatus, partyWinnerID, turn: told } = event.infosParty;
   const { result, ...heard } = heardStanding(game, duel, event);
   if (duel.result) {
-    if (isSure) return [duel];
+    const isLate = duel.result.left === duel.me.idUser && partyWinnerID !== null;
+    if (isSure && !isLate) return [duel];
     const unheard = result ? [] : playedSince(game, duel, heard.board);
     if (unheard.length) {
       const again = unheard.map(({ move }) => saying(game, duel, move));
