@@ -362,30 +362,32 @@ test('a duel takes one friend, and each phone learns of the other', () => {
 });
 
 test('teams begin once they are complete, and stand together', () => {
-  const phones = new Phones('vovuvoraded', 2);
-  phones.invite('lea', 'hugo', 'tom');
-  phones.join('lea', 'hugo');
-  phones.tell('host', { type: 'launch' });
-  phones.join('tom');
-  phones.tell('host', { type: 'choose', team: 'B' });
-  phones.tell('lea', { type: 'choose', team: 'A' });
-  phones.tell('hugo', { type: 'choose', team: 'B' });
-  phones.tell('host', { type: 'launch' });
-  assert.deepEqual(phones.said('host'), ['vovuvorTeams', 'chooseTeams']);
-  // Their host has turned to another app just then.
-  const { host } = phones.lobbies;
-  delete phones.lobbies.host;
-  phones.tell('tom', { type: 'choose', team: 'A' });
-  phones.lobbies.host = host!;
-  phones.comeBack('host');
-  phones.wait();
-  phones.tell('host', { type: 'launch' });
-  phones.wait();
-  for (const name of ['host', 'tom']) {
-    const act = phones.last(name);
-    assert(act.do === 'open' && 'players' in act.handOver);
-    const order = act.handOver.playersInfos.map(({ pseudo }) => pseudo);
-    assert.deepEqual(order, ['lea', 'tom', 'host', 'hugo']);
+  // Whose line was gone just as somebody chose.
+  for (const away of ['host', 'tom']) {
+    const phones = new Phones('vovuvoraded', 2);
+    phones.invite('lea', 'hugo', 'tom');
+    phones.join('lea', 'hugo');
+    phones.tell('host', { type: 'launch' });
+    phones.join('tom');
+    phones.tell('host', { type: 'choose', team: 'B' });
+    phones.tell('lea', { type: 'choose', team: 'A' });
+    phones.tell('hugo', { type: 'choose', team: 'B' });
+    phones.tell('host', { type: 'launch' });
+    assert.deepEqual(phones.said('host'), ['vovuvorTeams', 'chooseTeams']);
+    const { host } = phones.lobbies;
+    delete phones.lobbies.host;
+    phones.tell('tom', { type: 'choose', team: 'A' });
+    phones.lobbies.host = host!;
+    phones.comeBack(away);
+    phones.wait();
+    phones.tell('host', { type: 'launch' });
+    phones.wait();
+    for (const name of ['host', 'tom']) {
+      const act = phones.last(name);
+      assert(act.do === 'open' && 'players' in act.handOver, `${away} was away`);
+      const order = act.handOver.playersInfos.map(({ pseudo }) => pseudo);
+      assert.deepEqual(order, ['lea', 'tom', 'host', 'hugo']);
+    }
   }
 });
 

@@ -349,7 +349,7 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     case 'online': {
       const { told, from } = event;
       if (!told || !isIn(told.players.map(({ idUser }) => idUser))) return [lobby];
-      return [takeOver({ ...lobby, host: host.pseudo ? host : from }, told)];
+      return takeOver({ ...lobby, host: host.pseudo ? host : from }, told);
     }
     case 'stateTold': {
       if (event.to !== me.idUser) return [lobby];
@@ -357,8 +357,8 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const own = players.find(({ idUser }) => idUser === me.idUser);
       // In a game that only two can play earlier versions of the app list the host alone.
       if (!own && games[lobby.game].seats > 2) return [lobby, announce];
-      const next = takeOver(lobby, { ...event.told, players: own ? players : [...players, me] });
-      return own && !own.isPresent ? [next, announce] : [next];
+      const told = { ...event.told, players: own ? players : [...players, me] };
+      return [...takeOver(lobby, told), ...(own && !own.isPresent ? [announce] : [])];
     }
     case 'sentAway': {
       // Earlier versions of the app say that there is no seat left also to who has one.
@@ -411,13 +411,15 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
 }
 
 /** What a host has told. Earlier versions of the app tell how Baccalauréat is played in every game. */
-function takeOver(lobby: Lobby, told: Partial<Told>): Lobby {
+function takeOver(lobby: Lobby, told: Partial<Told>): LobbyStep {
   const { idUser } = lobby.me;
-  const own = lobby.players.find((each) => each.idUser === idUser);
-  const taken = { ...lobby, ...told, isSure: true, isReconnecting: false };
+  const teamIn = ({ players }: Lobby) => players.find((each) => each.idUser === idUser)?.team;
+  const next = { ...lobby, ...told, isSure: true, isReconnecting: false };
+  if (lobby.game !== 'bac') next.partySettings = null;
   // The host may have missed which team the member has chosen.
-  const next = own?.team ? updated(taken, idUser, { team: own.team }) : taken;
-  return lobby.game === 'bac' ? next : { ...next, partySettings: null };
+  const team = teamIn(lobby);
+  if (!team || team === teamIn(next)) return [next];
+  return [updated(next, idUser, { team }), chosen(lobby, team)];
 }
 
 const presence = ({ me }: Lobby, idElseUser: string) => ({
