@@ -45,6 +45,12 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
     {},
     'WVQAddParticipants soon',
   ],
+  [
+    'who signed up stands there once, though the answer came late',
+    [home({ participantsShow: ['own.svg'] }), { type: 'joined', picture: 'own.svg' }],
+    { home: (home({ participantsShow: ['own.svg'] }) as { home: Home }).home },
+    '',
+  ],
   ['others are not asked', [home({ statusParticipate: 0 }), hear('WVQAskOnline')], {}, ''],
   ['the launch opens the first question', [home(), launch], { stage: 'on', left: null }, ''],
   [

@@ -126,7 +126,8 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
     case 'home':
       return arrive(quiz, event.home);
     case 'joined': {
-      if (!home) return [quiz];
+      // The answer may come after the page has told it.
+      if (!home || isRegistered) return [quiz];
       const participantsShow = [...home.participantsShow, event.picture];
       return [
         { ...quiz, home: { ...home, statusParticipate: true, participantsShow } },
