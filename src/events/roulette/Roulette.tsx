@@ -9,6 +9,7 @@ import { useQuiet } from '../../shared/media/useQuiet';
 import { errorOf, postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
+import { closeSheet } from '../../shared/open/openSheet';
 import { getState } from '../../shared/state/store';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -61,6 +62,8 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
   useEffect(() => open(), []);
   useEffect(() => {
     if (!sits) return;
+    // Of the question for a stake, if its answer was lost.
+    closeSheet();
     hideSystemBars(true);
     layDown(true);
     return () => {

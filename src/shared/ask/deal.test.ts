@@ -99,6 +99,7 @@ test('where it keeps no keys but shows what was bought, that is looked for befor
     ['its answer is lost', ['lost'], ['done'], 1],
     ['never heard', ['cut'], ['failed', 'done'], 1],
     ['nobody could look', ['lost', null, 'away', 'away', 'away'], ['failed', 'done'], 1],
+    ['it is shown no more', ['cut', null, 'refused', null, 'refused'], ['failed', 'done'], 1],
   ];
   for (const [name, troubles, outcomes, sales] of cases) {
     const till = shop(...troubles);

@@ -1,6 +1,6 @@
 import { randomId } from '../../platform/random';
 import type { AnyForm, Arrival, Reply } from '../net/requests';
-import { askPatiently, postForm, postRequest } from '../net/requests';
+import { askPatiently, postAgain, postForm, postRequest } from '../net/requests';
 import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, record } from '../net/shapes';
@@ -33,8 +33,9 @@ interface Open {
 /** What is being traded, and what nobody knows the end of: that goes by the same key again. */
 const open = perStay(new Map<string, Open>());
 
-/** How many milliseconds an answer may take before it is looked for. */
+/** How many milliseconds an answer may take before it is looked for, and how many each look. */
 const timeout = 12_000;
+const lookTimeout = 8000;
 /** Milliseconds in which a second tap belongs to the first. */
 const doubleTap = 300;
 
@@ -99,8 +100,11 @@ async function send<Data>(
   const { price: agreedPrice, gain: _, arrival, shape, ...form } = deal;
   if (known.isUnsure && arrival) {
     const before = await find(deal, known.key, signal);
-    if (before.reply.outcome === 'done' || isUnsure(before.reply)) return before;
-    known.key = randomId();
+    const { reply } = before;
+    if (reply.outcome === 'done') return before;
+    // What the service can't tell of is sent, like anything new.
+    if (!isUnsure(reply)) known.key = randomId();
+    else if (reply.outcome === 'failed' && !reply.isAnswered) return before;
   }
   const answer = withLeft(shape);
   const reply = await postRequest({
@@ -127,18 +131,24 @@ async function find<Data>(
     path: balance,
     fields: { tradeSought: key },
     shape: tradeSought(withLeft(shape)),
-    timeout: 8000,
+    timeout: lookTimeout,
   };
-  const told = (await askPatiently(look, signal?.aborted)) ?? {
-    reply: { outcome: 'failed', unsure: true },
-    left: null,
-  };
-  if (!arrival || !isUnsure(told.reply)) return told;
-  const seen = await askPatiently(arrival.look, signal?.aborted);
-  if (seen === undefined) return told;
-  const reply: Reply<Data> =
-    seen === null ? { outcome: 'failed' } : { outcome: 'done', data: seen };
-  return { reply, left: told.left };
+  const unknown = { outcome: 'failed', unsure: true } as const;
+  const told = await askPatiently(look, signal?.aborted);
+  const { reply, left } = told ?? { reply: unknown, left: null };
+  if (!arrival || !isUnsure(reply)) return { reply, left };
+  // Where nobody has answered for so long already, one more look is enough.
+  const isHurried = signal?.aborted || !told;
+  const shown = await postAgain(
+    { timeout: lookTimeout, ...arrival.look },
+    isHurried ? [0] : undefined,
+  );
+  if (shown.outcome === 'done') {
+    const { data } = shown;
+    return { reply: data === null ? { outcome: 'failed' } : { outcome: 'done', data }, left };
+  }
+  const isAnswered = shown.outcome === 'refused' || shown.isAnswered;
+  return { reply: { ...unknown, ...(isAnswered && { isAnswered }) }, left };
 }
 
 /** What the member has left is asked for once the line is back. */

@@ -36,6 +36,7 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
 
   return {
     ...request,
+    isBlind: !request.arrival,
     async post(signal) {
       const { joined, answer } = strike(request, agrees, signal);
       isJoined = joined;

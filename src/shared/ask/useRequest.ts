@@ -30,10 +30,14 @@ export interface Request<Data> extends AnyForm<Data> {
   toast?: ToastLength;
   /**
    * Asked from a sheet, or by what its opener handed in. It can't be left while the request runs,
-   * unless that takes too long: then the request is given up. What the sheet does afterwards. Where
-   * nobody can tell whether it was done it closes: the member is to look before they try again.
+   * unless that takes too long: then the request is given up. What the sheet does afterwards.
    */
   sheet?: 'closesWhenDone' | 'closes' | 'stays';
+  /**
+   * Another try looks for nothing. So where nobody can tell whether it was done the sheet closes: the
+   * member is to look themselves.
+   */
+  isBlind?: boolean;
 }
 
 /**
@@ -117,7 +121,7 @@ async function carryOut<Data>(
     }
   }
   const isDone = reply.outcome === 'done';
-  const isUnsure = reply.outcome === 'failed' && reply.unsure && !request.arrival;
+  const isUnsure = reply.outcome === 'failed' && reply.unsure && request.isBlind;
   const closes = request.sheet === 'closes' || (request.sheet === 'closesWhenDone' && isDone);
   if (closes || isUnsure) sheet?.leave();
   return reply;

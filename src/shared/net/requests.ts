@@ -219,7 +219,7 @@ export async function askPatiently<Data>(
 /** Posts what does no harm if it arrives twice, after each of these pauses, until it is answered. */
 export async function postAgain<Data>(
   form: Form<Data>,
-  after: readonly number[],
+  after: readonly number[] = pauses,
 ): Promise<Reply<Data>> {
   let reply: Reply<Data> = { outcome: 'failed' };
   for (const pause of after) {
