@@ -285,11 +285,16 @@ test('who was sent out is there again once they have accepted again, and a frien
   const [host, lea] = [person('host'), person('lea')];
   phones.invite('lea');
   phones.join('lea');
+  const { lea: before } = phones.lobbies;
   phones.tell('host', { type: 'cancel', id: lea.id });
   assert(phones.acts.lea!.some((act) => act.do === 'withdraw' && act.id === host.id));
   // She had accepted just before.
   phones.join('lea');
   assert.deepEqual(phones.said('lea'), ['cancelInvit']);
+  // Or her line was gone just then.
+  phones.lobbies.lea = before!;
+  phones.comeBack('lea');
+  assert.deepEqual(phones.said('lea'), ['cancelInvit', 'cancelInvit']);
   phones.invite('lea');
   // Any lobby answers.
   phones.tell('host', { type: 'confirmed', from: lea.id, to: host.id });
