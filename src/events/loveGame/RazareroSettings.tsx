@@ -40,8 +40,7 @@ function RazareroSettings() {
   const leave = useLeaveGuard(draft ? hold : null);
   const leaveIfClosed = (code: number) => {
     if (code !== adultsOnly) return false;
-    leave();
-    pushScreen('RazareroHome');
+    if (leave()) pushScreen('RazareroHome');
     return true;
   };
   const criteria = useLoaded({
@@ -69,8 +68,7 @@ function RazareroSettings() {
     onDone() {
       showToast(words.savedInfos, 'long');
       // The question whether to save, if the member was on their way out.
-      closeSheet();
-      leave();
+      if (leave()) closeSheet();
     },
     onRefused: leaveIfClosed,
   }));

@@ -8,9 +8,9 @@ export const useLeave = (): (() => void) => useLeaveGuard(null);
 
 /**
  * Holds a screen that the member is about to leave, by any way. `hold` asks them, and gets what
- * carries the departure out; null lets them go. The result leaves without asking.
+ * carries the departure out; null lets them go. The result leaves without asking; false: it had gone.
  */
-export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () => void {
+export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () => boolean {
   const navigation = useNavigation();
   const { key: source } = useRoute();
   const state = useRef<'held' | 'free' | 'gone'>('held');
@@ -39,8 +39,9 @@ export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () =>
   }, []);
 
   return () => {
-    if (state.current === 'gone') return;
+    if (state.current === 'gone') return false;
     state.current = 'free';
     navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key, source });
+    return true;
   };
 }
