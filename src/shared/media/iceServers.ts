@@ -25,7 +25,8 @@ export async function renewIceServers(): Promise<void> {
   try {
     const query = new URLSearchParams({ apiKey: turnKey });
     const answer = await fetch(`${turnURL}/api/v1/turn/credentials?${query}`);
-    servers = Servers(await answer.json()) ?? servers;
+    const renewed = Servers(await answer.json());
+    if (renewed?.length) servers = renewed;
   } catch {
     // Those of the last call may still be valid.
   }
