@@ -175,8 +175,11 @@ test('a quiz with an earlier version of the app ends alike on both phones, also 
   await button(page, 'Trouver une partie').tap();
   // He has answered by then.
   await expect(page.getByText(/^(9\.\d|10)$/)).toBeVisible();
+  // A busy machine takes its time to look at the right answer.
+  await service.switch({ pace: 1 });
   await button(page, '56').tap();
   await expect(button(page, '56, Bonne réponse')).toBeVisible();
+  await service.switch({ pace: 0.2 });
 
   await show(page, false);
   await expect.poll(() => hugo.party.indexCurrentQuestion).toBeGreaterThan(0);

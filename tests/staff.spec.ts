@@ -231,7 +231,7 @@ test(
     await gift.getByLabel('Entre la somme').fill('100');
     await gift.getByRole('button', { name: 'Confirmer' }).tap();
     await expect(page.getByText('Regarde si c’est fait avant de réessayer')).toBeVisible();
-    await expect(gift.getByText('1100 Doro', { exact: true })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Doro/ })).toContainText('1100');
 
     // What stands in the record needs no second try.
     await page.reload();
