@@ -1,6 +1,6 @@
 import { safeSong } from '../../shared/net/medias';
 import type { Read, Shape } from '../../shared/net/shapes';
-import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
+import { changed, flag, id, list, number, record, text, whole } from '../../shared/net/shapes';
 import { session } from '../../shared/net/session';
 import { toldBalance } from '../../shared/state/balance';
 import { fromService } from '../../shared/state/mergeMessages';
@@ -116,16 +116,21 @@ export type DuelResult = Read<typeof DuelResult>;
 const Player = record({ idUser: id, pseudo: text, profileImg: text, isAnonymous: flag });
 export type Player = Read<typeof Player>;
 
-/** Two who look for a number; the first one begins. */
-export const Party = record({
-  idJustPrice: id,
-  idUser1: id,
-  idUser2: id,
-  infosUser1: Player,
-  infosUser2: Player,
-  gigs: stake,
-  number,
-});
+/**
+ * Two who look for a number; the first one begins. It goes on to the other's phone as the service gave it:
+ * earlier versions know who hides by a 1 alone.
+ */
+export const Party = whole(
+  record({
+    idJustPrice: id,
+    idUser1: id,
+    idUser2: id,
+    infosUser1: Player,
+    infosUser2: Player,
+    gigs: stake,
+    number,
+  }),
+);
 export type Party = Read<typeof Party>;
 
 export const path = {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { nameText, text } from './shapes';
+import { flag, id, nameText, record, text, whole } from './shapes';
 
 test('what a name or a text turns round ends with it', () => {
   const cases: [unknown, string, string][] = [
@@ -17,4 +17,13 @@ test('what a name or a text turns round ends with it', () => {
     // The device keeps what was read, and reads it again.
     assert.equal(nameText(asName), asName);
   }
+});
+
+test('a record goes back as it came, and a changed one with what the app doesn’t know', () => {
+  const came = { id: 5, private: '0', more: { rounds: [null, 3] } };
+  const quiz = whole(record({ id, private: flag, mini: flag }))(came)!;
+  assert.equal(quiz.private, false);
+  const sent = (value: object) => JSON.parse(JSON.stringify({ value })).value;
+  assert.deepEqual(sent(quiz), came);
+  assert.deepEqual(sent({ ...quiz, id: '6' }), { ...came, id: '6', private: false, mini: false });
 });

@@ -107,11 +107,17 @@ export function record<const Fields extends Record<string, Shape<unknown>>>(
   return Object.assign(shape, { entries: fields }) as never;
 }
 
-/** A record that goes back to the service, or on to other phones: what isn't named stays in it as it came. */
+/**
+ * A record that goes back to the service, or on to other phones. What isn't named stays in it, and it is
+ * written as it came, to the letter; only a changed copy is written as the app reads it.
+ */
 export function whole<Value extends object>(shape: Shape<Value>): Shape<Value> {
   return (value) => {
     const read = shape(value);
-    return read && { ...(value as object), ...read };
+    if (!read) return undefined;
+    return Object.defineProperty({ ...(value as object), ...read }, 'toJSON', {
+      value: () => value,
+    });
   };
 }
 
