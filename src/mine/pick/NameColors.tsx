@@ -143,8 +143,7 @@ function Tile({ label, color, locked, chosen, onPress }: TileProps) {
 
 /** Top staff write a colour of their own. */
 function AnyColor({ onChoose }: { onChoose: (color: string) => void }) {
-  const { confirm } = useTexts(Main);
-  const { notColor } = useTexts(texts.NameColors);
+  const { validate, notColor } = useTexts(texts.NameColors);
   const [typed, setTyped] = useState('');
   const isColor = /^#[\da-f]{6}$/i.test(typed);
   return (
@@ -157,7 +156,7 @@ function AnyColor({ onChoose }: { onChoose: (color: string) => void }) {
         onChangeText={setTyped}
         style={styles.field}
       />
-      <Button small label={confirm} disabled={!isColor} onPress={() => onChoose(typed)} />
+      <Button small label={validate} disabled={!isColor} onPress={() => onChoose(typed)} />
     </View>
   );
 }

@@ -44,6 +44,7 @@ export const NameColors = section(
     locked: 'Cette couleur est verrouillée',
     lockedDesc: 'Les couleurs de nom se gagnent dans les coffres légendaires.',
     seeChests: 'Voir les coffres',
+    validate: 'Valider',
     notColor: 'Écris # et six chiffres ou lettres de A à F',
   },
   {
@@ -53,6 +54,7 @@ export const NameColors = section(
     locked: 'This colour is locked',
     lockedDesc: 'Name colours can be won in the legendary chests.',
     seeChests: 'See the chests',
+    validate: 'Confirm',
     notColor: 'Write # and six digits or letters from A to F',
   },
 );
