@@ -6,8 +6,13 @@ import type { Read } from '../../shared/net/shapes';
 import { changed, id, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { findBlocked } from '../../shared/people/blocking';
-import type { PrivateMessage, QuotedMessage } from '../../shared/state/conversations';
-import { changeMessages, keepMessages, messagesOf } from '../../shared/state/conversations';
+import type { PrivateMessage } from '../../shared/state/conversations';
+import {
+  changeMessages,
+  keepMessages,
+  messagesOf,
+  QuotedMessage,
+} from '../../shared/state/conversations';
 import { hasGrade } from '../../shared/state/grades';
 import { newestID } from '../../shared/state/mergeMessages';
 import { DataConversation } from '../../shared/state/messages';
@@ -137,7 +142,8 @@ function asRow(talk: Talk, message: PrivateMessage, idConversation: string): obj
     type,
     message: words,
     param: type === 'live_photo' ? param : undefined,
-    quoted: quoted ?? undefined,
+    // Without what it answered itself, and what this phone alone knows of it.
+    quoted: quoted ? QuotedMessage(quoted) : undefined,
     msg_read: null,
     date: '1s',
     date_send: '1s',
