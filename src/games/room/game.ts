@@ -281,6 +281,11 @@ export interface RoomFrame<Table> {
   isSteered?: boolean;
   /** The connection stays while the app is in the background: the party waits for nobody. */
   staysConnected?: boolean;
+  /**
+   * Milliseconds from the end of a party to its figures, three seconds unless told otherwise: the winner may
+   * have an earlier version of the app, which reports only after it has shown who has won.
+   */
+  lastLook?: number;
   /** Phones with earlier versions leave who has left among the players, with a mark. */
   marksLeft?: boolean;
   /** Whoever leaves strangers tells the service so. */

@@ -193,7 +193,7 @@ export function partyStep<Table>(
       if (isOn && (isOver || winners.length)) {
         const known = { ...room, table };
         if (game.numberOf) return [{ ...known, stage: 'end' }, { stop: 'all' }];
-        if (game.inTeams) return winTogether(known, winners);
+        if (game.inTeams) return winTogether(known, winners, game.lastLook);
         // Phones with earlier versions don't say who has won where one of two has left.
         const isLeft = !winners.length && !isLed(game) && players.length === 2;
         const stayed = room.absent.includes(event.idUser) ? me.idUser : event.idUser;
@@ -293,11 +293,15 @@ const isLed = <Table>({ grace }: RoomFrame<Table>) => grace === undefined;
 const hasPlayed = <Table>({ stage, isUserLeave, isSpectator }: Room<Table>) =>
   (stage === 'playing' || stage === 'end') && !isUserLeave && !isSpectator;
 
-/** It is decided. The first winner's device tells the service, with what the game adds. */
+/**
+ * It is decided. The first winner's device tells the service, with what the game adds; after a last look
+ * at the table all ask for the figures.
+ */
 export function win<Table>(
   room: Room<Table>,
   winners: readonly string[],
   result: Record<string, string | number> = {},
+  lastLook = 3000,
 ): RoomStep<Table> {
   if (!isRunning(room)) return [room];
   const { me, partyID } = room;
@@ -305,7 +309,7 @@ export function win<Table>(
   return [
     { ...room, winners },
     { stop: 'all' },
-    { after: 3000, tell: { type: 'end' }, as: 'end' },
+    { after: lastLook, tell: { type: 'end' }, as: 'end' },
     ...(winners[0] === me.idUser
       ? [{ do: 'post', action: 'setPartyWinner', fields } as const]
       : []),
@@ -313,12 +317,16 @@ export function win<Table>(
 }
 
 /** The same where a team may win. */
-export function winTogether<Table>(room: Room<Table>, team: readonly string[]): RoomStep<Table> {
+export function winTogether<Table>(
+  room: Room<Table>,
+  team: readonly string[],
+  lastLook?: number,
+): RoomStep<Table> {
   // Whoever has left can't tell the service.
   const winners = team.toSorted(
     (one, other) => Number(room.players.includes(other)) - Number(room.players.includes(one)),
   );
-  return win(room, winners, resultOf({ ...room, winners }, 0));
+  return win(room, winners, resultOf({ ...room, winners }, 0), lastLook);
 }
 
 function resultOf<Table>({ partyID, winners, playersInfos }: Room<Table>, onlyGetStats: 0 | 1) {

@@ -93,3 +93,11 @@ test('the camp that is named has lost, and what comes later or from elsewhere ch
   const left = { ...party(4), players: ['2', '3', '4'] };
   assert.deepEqual(play(left, end).room.winners, ['2', '1']);
 });
+
+test('the figures are asked for once a winner with an earlier version has reported, after 4.5 seconds', () => {
+  const [, ...effects] = vovuvorStep(party(2), {
+    ...{ type: 'end_party', partyID: '9', winnerPlayerNB: 1 },
+  });
+  const asks = effects.find((effect) => 'after' in effect && effect.tell.type === 'end');
+  assert.ok(asks && 'after' in asks && asks.after > 4500);
+});

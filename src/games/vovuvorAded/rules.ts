@@ -125,6 +125,8 @@ type Effects = RoomEffect<Vovuvor, VovuvorPlay>[];
 
 /** Milliseconds between two steps of the service. */
 const pace = 1500;
+/** Earlier versions of the app report the winners after 4.5 seconds. */
+const lastLook = 5500;
 
 export function vovuvorStep(room: Room<Vovuvor>, event: VovuvorPlay | RoomEvent<Vovuvor>): Step {
   const { me, partyID, table } = room;
@@ -230,6 +232,7 @@ export function vovuvorStep(room: Room<Vovuvor>, event: VovuvorPlay | RoomEvent<
         table.drivers
           .filter(({ playerNB }) => playerNB !== event.winnerPlayerNB)
           .map(({ idUser }) => idUser),
+        lastLook,
       );
     default:
       return [room];
@@ -254,6 +257,7 @@ export const vovuvorAdedRules: RoomRules<Vovuvor, VovuvorPlay> = {
   awayLimit: 10_000,
   quiet: 7000,
   isSteered: true,
+  lastLook,
   table: vovuvorTable,
   told: tellVovuvor,
   wonBy: wonVovuvor,
