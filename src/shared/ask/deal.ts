@@ -151,10 +151,12 @@ async function find<Data>(
   return { reply: { ...unknown, ...(isAnswered && { isAnswered }) }, left };
 }
 
-/** What the member has left is asked for once the line is back. */
+let stopWaiting = () => {};
+/** What the member has left is asked for once the line is back: once for all that nobody could tell of. */
 function askLater(): void {
-  const end = newsMissed.hear(() => {
-    end();
+  stopWaiting();
+  stopWaiting = newsMissed.hear(() => {
+    stopWaiting();
     void postForm({ path: balance, shape: record({ userGigs: toldBalance }), bare: true });
   });
 }

@@ -56,11 +56,11 @@ export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOd
     if (gone.includes(code)) tell({ type: 'taken', line: id });
   }
   function foughtHere(line: NightMessage) {
-    const [gigs, idUserWinner = '', pseudoElseUser] = line.message.split('|');
+    const [gigs, idUserWinner, pseudoElseUser] = line.message.split('|');
     const isThis =
       line.type === 'finishDuel' && line.id_user === me.id && pseudoElseUser === pseudo;
     const about = { pseudoElseUser: pseudo, profileImg, isAnonymous: anonymous, insertID: line.id };
-    return isThis && { infoResultDuel: { gigs: Number(gigs), idUserWinner, ...about } };
+    return isThis && Fought({ infoResultDuel: { gigs, idUserWinner, ...about } });
   }
   /** It may have happened all the same: then the room shows how it has ended. */
   const onFailed = () => tell({ type: 'open' });
