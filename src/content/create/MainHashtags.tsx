@@ -15,6 +15,7 @@ export function useMainHashtags(): string[] {
     path: '/app/utils/searchShow.php',
     fields: { showMainContent: 1, newVersion: 1, getOnlyHashtags: 1 },
     shape: Main,
+    bare: true,
   });
   return data?.hashtags.map(({ hashtag }) => hashtag) ?? [];
 }

@@ -17,9 +17,10 @@ export function useFavorites(): Favorites {
   const users = keptUsers.useValue();
   const contents = keptContents.useValue();
   const pages = useContentList({
-    page: ({ first }) => ({
+    step: 10,
+    page: ({ offset }) => ({
       path: '/app/contents/favoritesShow.php',
-      fields: { limitNbContents: first ? 0 : nextPage() },
+      fields: { limitNbContents: offset },
       shape: Reply,
     }),
     rows: ({ dataContents, dataUsers }, first) => {
@@ -46,13 +47,4 @@ export function useFavorites(): Favorites {
     },
     contents: { ...pages, rows: ready ? [...contents] : [] },
   };
-}
-
-/**
- * The service counts in pages of ten. Stars given and taken since have moved what comes next: what
- * stands there already is left out.
- */
-function nextPage(): number {
-  const { length } = keptContents.get();
-  return length - (length % 10);
 }

@@ -56,9 +56,11 @@ export function Cards({ people, areMatches, onPress }: CardsProps) {
             </Text>
           )}
           {!person.seen && <View style={styles.dot} />}
-          <Text size="heading" numberOfLines={1} style={styles.name}>
-            {person.nom}
-          </Text>
+          {!person.hidden && (
+            <Text size="heading" numberOfLines={1} style={styles.name}>
+              {person.nom}
+            </Text>
+          )}
         </Touchable>
       ))}
     </View>

@@ -34,6 +34,7 @@ export function creationOf({ title, description, icon, isClosed }: NewGroup) {
         path: '/app/social/messages/MessagesShow.php',
         fields: { getMessages: 1 },
         shape: OwnGroup,
+        bare: true,
       },
       ({ group }) => group && { IDGroupCreated: group.id },
     ),

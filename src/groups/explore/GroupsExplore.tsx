@@ -52,6 +52,7 @@ export default function GroupsExplore() {
     path,
     fields: { type: 'searchGroup', searchText: asked },
     shape: Found,
+    bare: true,
   });
 
   useHeader({

@@ -12,6 +12,7 @@ export function useWaitingQuestions(): [boolean, () => void] {
     path: '/app/contents/questions/questionsReceivedShow.php',
     fields: { limitNBContents: 0, newVersionLoadAll: 1 },
     shape: Waiting,
+    bare: true,
     onLoaded({ questionsReceivedNB: value }) {
       dispatch({ type: 'SET_QUESTIONS_RECEIVED_NB', value });
       if (value > 0) setSomeWait(true);

@@ -210,6 +210,6 @@ export interface Placed extends Player {
 /** Best first; equals keep their order. */
 export function ranked(players: readonly Player[], by: 'scoreGlobal' | 'scoreRound'): Placed[] {
   return players
-    .toSorted((one, other) => Number(one.isLeft) - Number(other.isLeft) || other[by] - one[by])
+    .toSorted((one, other) => other[by] - one[by])
     .map((player, place) => ({ ...player, rank: place + 1 }));
 }

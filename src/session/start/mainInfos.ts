@@ -72,7 +72,7 @@ export const MainInfos = record({
   /** Films come in these sizes alone. */
   videoQuality: oneOf(['480p', '360p', '240p'], '480p'),
 
-  nbAdsLuck: numberOr(1),
+  nbAdsLuck: numberOr(0),
   homeSelectedCat: number,
 
   dataStories: list(UserStories),

@@ -17,6 +17,7 @@ const source = {
     fields: { type: 'showMain' },
     /** Also why the member is in it. */
     shape: record({ dataMessages: list(RoomMessage), reason: text }),
+    bare: true,
   },
   send: { path, fields: { type: 'sendMessage' } },
   event: 'ChatBan',
@@ -32,7 +33,6 @@ export default function UserBanChat() {
     send('ChatBan', { id: event, data: { idUser: session.idUserSession } });
   const room = useRoom(source, {
     onConnect(send) {
-      setPresent([]);
       announce(send, 'newConnection');
     },
     onClose: (send) => announce(send, 'disconnectUser'),

@@ -18,7 +18,6 @@ export function rateApp(wants: boolean): void {
   review(wants, (request) =>
     trade({
       ...request,
-      gain: gigsNB,
       onDone() {
         if (gigsNB) openSheet('modalGigsWon', { gigsNB, title: textsNow(Rating).thanks });
       },

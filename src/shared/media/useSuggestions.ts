@@ -48,6 +48,7 @@ export function useSuggestions({ text, setText, hashtags, field }: Writing): Sug
       path: '/app/utils/searchShow.php',
       fields: { searchUserIdentification: 1, searchText },
       shape: Members,
+      bare: true,
     }),
     rows: ({ users }) => users,
   });
@@ -56,6 +57,7 @@ export function useSuggestions({ text, setText, hashtags, field }: Writing): Sug
       path: '/app/users/userInterest.php',
       fields: { searchText, withoutIcon: 1 },
       shape: Hashtags,
+      bare: true,
     }),
     rows({ dataSearchedHashtags: found }) {
       // A word that nobody has used yet leaves the last ones there.

@@ -3,13 +3,7 @@ import type { Reply } from '../net/requests';
 import { askPatiently, postForm } from '../net/requests';
 import { openSheet } from '../open/openSheet';
 import type { FollowState } from '../state/follows';
-import {
-  changeFollow,
-  followOf,
-  standingOnProfile,
-  standingTo,
-  useFollowOf,
-} from '../state/follows';
+import { changeFollow, followOf, standingTo, useFollowOf } from '../state/follows';
 
 export interface Followable {
   id: string;
@@ -49,7 +43,7 @@ export function pressFollow({ id, isPrivate }: Followable, from: string): void {
     const reply = await postForm(form);
     const isClear = reply.outcome === 'done' && !(wanted && isPrivate !== false);
     if (isClear || reply.outcome === 'refused') return reply;
-    const ask = from === 'profile' ? standingOnProfile(id) : standingTo(id);
+    const ask = standingTo(id);
     const said = await askPatiently<FollowState | 'no'>(ask);
     // Whom a private account doesn't let in yet has asked it, if the service has taken that.
     if (said !== 'no') stands = said;

@@ -63,6 +63,7 @@ async function memberNamed(mention: string): Promise<string | undefined> {
     path: '/app/utils/searchShow.php',
     fields: { searchUserIdentification: 1, searchText: mention },
     shape: Found,
+    bare: true,
   });
   if (reply.outcome !== 'done') return undefined;
   const name = mention.slice(1).toLowerCase();

@@ -6,6 +6,7 @@ const source = {
   page: {
     path: '/mobile/secretChatShow.php',
     shape: record({ dataMessages: list(RoomMessage) }),
+    bare: true,
   },
   send: { path: '/mobile/secretChatActions.php', fields: { action: 'sendMessage' } },
   event: 'SecretChat',
