@@ -73,6 +73,7 @@ const newerThan = (lastContentID: number) => ({
   path: path.show,
   fields: { refresh: 1, lastContentID },
   shape: changed(RoomPage, ({ dataMessages }) => dataMessages),
+  bare: true,
 });
 
 /** For what the room tells in a line of its own, newer than that id: `told` knows it. */

@@ -31,6 +31,7 @@ export default function Search({ kind: key, onFound }: SheetProps<'modalSearchQu
       path: kind.search.path,
       fields: { type: 'searchText', searchText },
       shape: Suggested,
+      bare: true,
     }),
     rows: ({ datas }) => datas,
   });
@@ -38,6 +39,7 @@ export default function Search({ kind: key, onFound }: SheetProps<'modalSearchQu
     path: kind.search.path,
     fields: { type: kind.search.found, searchText: of },
     shape: record({ datas: list(Quiz) }),
+    bare: true,
     sheet: 'stays',
     onDone({ datas: rows }) {
       if (!rows.length) return showToast(own.empty);

@@ -131,6 +131,7 @@ async function find<Data>(
     path: balance,
     fields: { tradeSought: key },
     shape: tradeSought(withLeft(shape)),
+    bare: true,
     timeout: lookTimeout,
   };
   const unknown = { outcome: 'failed', unsure: true } as const;
