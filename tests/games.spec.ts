@@ -54,8 +54,12 @@ test('an invitation lies over any screen, and ends when it is refused or withdra
   await expect(page.getByText('Refusé pour voir')).toBeVisible();
   await invite.tap();
   const invitation = hugo.getByRole('alert').filter({ hasText: "camille t'invite au Puissance 4" });
+  // No sheet closes because somebody invites.
+  await expect(hugo.getByText("t'invite au Puissance 4")).toBeAttached();
+  await expect(sheet).toBeVisible();
+  await expect(invitation).toBeHidden();
+  await hugo.touchscreen.tap(200, 60);
   await expect(invitation).toBeVisible();
-  await expect(sheet).toBeHidden();
   await page.getByRole('button', { name: "Annuler l'invitation" }).tap();
   await expect(invitation).toBeHidden();
 

@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { useAppEvent } from '../../shared/ask/appSocket';
 import { isMe } from '../../shared/net/session';
 import { id, list, number, orNull, record, text } from '../../shared/net/shapes';
-import { closeSheet } from '../../shared/open/openSheet';
 import { useScreenInFront, useSheetOpen } from '../../shared/open/useInFront';
 import type { GameInvitation } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
@@ -96,10 +95,9 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const place = isLive ? { top: top + 112 } : { bottom: bottom + 62 };
   const { game, pseudo, userProfileImg, dataQuizz } = invitation;
   const isPolls = game === 'poll_duo';
-  // Once: what the member opens while it stands there stays, and isn't covered by it.
-  useEffect(closeSheet, []);
   // A game or a quiz has its own pages for invitations.
   const isPlaying = useStore((state) => !state.mainReducer.canShowAds);
+  // A sheet stays open below it: else whoever invites again and again could keep theirs from being blocked.
   const isAside = useSheetOpen() || isPlaying;
 
   return (

@@ -29,6 +29,7 @@ import { BackToCall } from './BackToCall';
 import type { CallAct, CallEvent, Calls as State, Welcome } from './step';
 import { callTold, connects, soon, step } from './step';
 import { callDevices } from './devices';
+import { forgive, hasEnoughOf, rangInVain } from './patience';
 import { CallMessage } from './records';
 import { Call } from './texts';
 
@@ -52,6 +53,10 @@ export default function Calls() {
     step: (state, event) =>
       event.type === 'again' && !isConnected() ? [state, soon] : step(state, event),
     shows({ call, ended }) {
+      const { callData } = getState().callReducer;
+      if (callData?.statusCall === 'called' && ended?.why === 'finished') {
+        rangInVain(callData.idElseUser);
+      }
       dispatch({ type: 'SET_CALL_DATA', value: call });
       dispatch({ type: 'SET_ENDED_CALL', value: ended });
     },
@@ -101,13 +106,17 @@ export default function Calls() {
 
   useQuiet(isOn || ended !== null);
 
-  useSignal(callTold, tell);
+  useSignal(callTold, (event) => {
+    if (event.type === 'refuse' && call) rangInVain(call.idElseUser, true);
+    tell(event);
+  });
   useSignal(callPlaced, (other) => {
     if (!canTalk) return showToast(textsNow(Call).callsOff, 'long');
     tell({ type: 'place', other, at: Date.now() });
   });
   useAppEvent('callUser', CallMessage, (message) => {
     const isOwn = isMe(message.idUser);
+    if (isOwn && message.type === 'call') forgive(message.idElseUser);
     if (!isOwn && !isMe(message.idElseUser)) return;
     tell({ type: 'heard', message, isOwn, welcome: welcome(message.idUser, getState()) });
   });
@@ -118,7 +127,7 @@ export default function Calls() {
 function welcome(caller: string, { profileUpdate, tovreLiveReducer }: StoreState): Welcome {
   const { callStatus } = reach.get();
   if (profileUpdate.allBlockedAndBlockerUsers.includes(caller) || callStatus === 2) return 'none';
-  if (callStatus === 1 && followOf(caller) !== 1) return 'busy';
+  if ((callStatus === 1 && followOf(caller) !== 1) || hasEnoughOf(caller)) return 'busy';
   return tovreLiveReducer.currentLiveData || !canTalk ? 'busy' : 'ring';
 }
 

@@ -274,10 +274,10 @@ function called(
   const ring = { ...fresh(other, callStartLaunch, 'called'), theirPhone: phone };
   const refuse = say(ring, { type: 'answer', status: -1, phone: state.phone });
   if (welcome === 'none') return [state];
-  if (welcome === 'busy') return [state, refuse];
-
   // Who calls again without having hung up hasn't heard the answer.
   if (callStartLaunch === state.over) return [state, say(ring, refusal)];
+  if (welcome === 'busy') return [state, refuse];
+
   if (call && call.idElseUser !== idUser) return [state, refuse];
   if (call && !call.hasCalled && call.callStartLaunch === callStartLaunch) {
     return call.statusCall === 'connecting' ? [state, has(state, call)] : [state];
