@@ -20,6 +20,7 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
   const own: Partial<Record<string, MediaStreamTrack | null>> = {};
   const early: Candidate[] = [];
   let turn = Promise.resolve();
+  let isOver = false;
 
   connection.onicecandidate = ({ candidate }) => {
     if (!candidate) return;
@@ -37,9 +38,12 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
     if (connectionState === 'disconnected' || connectionState === 'failed') onWay(false);
   };
 
-  /** One step after the other. One that fails changes nothing: who waits for it gives up in time. */
+  /**
+   * One step after the other. One that fails changes nothing: who waits for it gives up in time. None
+   * begins once the talk is over: an offer made or taken by a closed connection ends an Android's whole app.
+   */
   const next = (act: () => Promise<void>) => {
-    turn = turn.then(act).catch(() => {});
+    turn = turn.then(() => (isOver ? undefined : act())).catch(() => {});
   };
 
   async function put(): Promise<void> {
@@ -61,7 +65,6 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
 
   /** Offers again while the other hasn't answered, or only listens. */
   function insist(times: number): void {
-    if (connection.signalingState === 'closed') return;
     const directions = connection.getTransceivers().map(({ currentDirection }) => currentDirection);
     // Nobody answers without a line: few offers wait for it.
     if (connection.signalingState === 'have-local-offer') next(() => offer({}, times >> 1));
@@ -105,6 +108,7 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
     },
     reconnect: () => next(() => offer({ iceRestart: true })),
     close() {
+      isOver = true;
       connection.onicecandidate = connection.ontrack = connection.onconnectionstatechange = null;
       connection.close();
     },
