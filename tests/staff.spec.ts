@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { doubleTap, expect, risen, signIn, tapOnceStill, test } from './fixtures';
+import { doubleTap, expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -22,6 +22,19 @@ const caseOf = (page: Page, pseudo: string) =>
 
 /** Whose case it is: "@tom.off". */
 const memberOf = async (row: Locator) => /@([\w.]+)/.exec(await row.innerText())![1]!;
+
+test('the home of the staff opens to the owner of the phone alone', async ({ page }) => {
+  await signIn(page, 'nora');
+  const holds = (owner: string) => page.evaluate((who) => (__rozider!.owner = who), owner);
+  await holds('somebody else');
+  const said = saysSoon(page, 'biometrics non identifié');
+  await open(page, 'AdminMenu');
+  await said;
+  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await expect(page.getByRole('searchbox', { name: 'Rechercher...' })).toHaveCount(0);
+  await holds('there');
+  await openStaffHome(page);
+});
 
 test('a moderator bans a member, who appeals, and lifts the ban', async ({ page, member }) => {
   await signIn(page, 'nora');

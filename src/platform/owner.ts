@@ -1,9 +1,9 @@
 import { records } from './standIn';
 
-/** Whether the phone can tell its owner by finger or face. Of browsers only a test says so. */
-export const knowsOwner = () => records().owner !== undefined;
-
-/** Asks the owner to show who they are; true once they have. */
+/**
+ * Asks the owner of the phone to show who they are; true once they have, or where the phone opens to
+ * everybody. A browser asks nobody, unless a test says who holds it.
+ */
 export async function confirmOwner(_question: string, _cancel: string): Promise<boolean> {
-  return records().owner === 'there';
+  return (records().owner ?? 'there') === 'there';
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { confirmOwner, knowsOwner } from '../../platform/owner';
+import { confirmOwner } from '../../platform/owner';
 import { settings } from '../../platform/settings';
 import { session } from '../../shared/net/session';
 import { useNavigation } from '../../shared/open/navigation';
@@ -9,18 +9,15 @@ import { getState } from '../../shared/state/store';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 
-function mustIdentify(): boolean {
+function isExempt(): boolean {
   const { ip } = getState().profileUpdate.userInfos;
-  const isExempt = settings.biometricExemptUsers.some((who) =>
-    [session.idUserSession, ip].includes(who),
-  );
-  return !isExempt && knowsOwner();
+  return settings.biometricExemptUsers.some((who) => [session.idUserSession, ip].includes(who));
 }
 
 /** For whoever holds the phone of one of the staff: it opens to its owner alone. */
 export function Identified({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
-  const [isKnown, setKnown] = useState(() => !mustIdentify());
+  const [isKnown, setKnown] = useState(isExempt);
   const answer = useEffectEvent((isOwner: boolean) => {
     if (isOwner) return setKnown(true);
     showToast('biometrics non identifié');
