@@ -3,14 +3,20 @@ import {
   allowScreenCaptureAsync,
   preventScreenCaptureAsync,
 } from 'expo-screen-capture';
-import { randomId } from './random';
+
+/** Of several screens that ask for it each has its own. */
+let blocks = 0;
 
 export function blockScreenCapture(): () => void {
-  // A name of its own: another screen's block outlasts this one.
-  const name = randomId();
-  void preventScreenCaptureAsync(name);
-  return () => void allowScreenCaptureAsync(name);
+  blocks += 1;
+  preventScreenCaptureAsync().catch(() => {});
+  return () => {
+    blocks -= 1;
+    if (!blocks) allowScreenCaptureAsync().catch(() => {});
+  };
 }
+
+export const isCaptureBlocked = () => blocks > 0;
 
 export function watchScreenshots(listener: () => void): () => void {
   const pictures = addScreenshotListener(listener);

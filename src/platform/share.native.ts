@@ -3,6 +3,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { findNodeHandle, Share } from 'react-native';
 import type { LocalFile } from './files.types';
+import { isCaptureBlocked } from './screenCapture';
 import type { Shareable } from './share.types';
 
 export async function share({ title, message = '', file }: Shareable): Promise<void> {
@@ -43,5 +44,7 @@ function drawAnew(view: RefObject<View | null>): Promise<string> {
 
 async function capture(view: RefObject<View | null>): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
-  return `file://${await captureRef(view, { format: 'jpg', quality: 1 })}`;
+  // While pictures of the screen are blocked, an iPhone's own of a view is blank too: then it is drawn anew.
+  const options = { format: 'jpg', quality: 1, useRenderInContext: isCaptureBlocked() } as const;
+  return `file://${await captureRef(view, options)}`;
 }

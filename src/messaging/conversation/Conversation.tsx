@@ -8,7 +8,7 @@ import { useSignal } from '../../shared/basics/signal';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { useInFront } from '../../shared/open/useInFront';
+import { useInFront, useOnTop } from '../../shared/open/useInFront';
 import { useHeader } from '../../shared/stack/useHeader';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage, changeMessages, messagesOf } from '../../shared/state/conversations';
@@ -198,10 +198,11 @@ function useSeen(
   return (isHere && newest?.id) || read;
 }
 
-/** What two members write to each other isn't to be photographed. */
+/** What two members write to each other isn't to be photographed, nor seen among the phone's open apps. */
 function useGuard({ staffKey }: Talk): void {
   const isFree = useStore(({ profileUpdate }) => profileUpdate.userStatus > 0) || staffKey !== null;
-  useEffect(() => (isFree ? undefined : blockScreenCapture()), [isFree]);
+  const guards = useOnTop() && !isFree;
+  useEffect(() => (guards ? blockScreenCapture() : undefined), [guards]);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

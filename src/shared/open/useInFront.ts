@@ -8,15 +8,19 @@ const over = ['Modal', 'Pictures'];
 
 /** The member looks at this screen, or at what lies over it for a moment. */
 export function useInFront(): boolean {
-  const navigation = useNavigation();
-  const { key } = useRoute();
   const [appInFront, setAppInFront] = useState(true);
   useEffect(() => watchFront(setAppInFront), []);
-  const isOpen = useSyncExternalStore(
+  return useOnTop() && appInFront;
+}
+
+/** The same, whether the app itself is in front or not. */
+export function useOnTop(): boolean {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return useSyncExternalStore(
     (changed) => navigation.addListener('state', changed),
     () => navigation.getState().routes.findLast(({ name }) => !over.includes(name))?.key === key,
   );
-  return appInFront && isOpen;
 }
 
 /** Acts whenever the member comes back to this screen, from another one or from another app. */
