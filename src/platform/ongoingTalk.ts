@@ -1,7 +1,10 @@
-/** Browsers and iPhones let a talk go on in the background by themselves. */
+/** Browsers let a talk go on in the background by themselves. */
 export function showTalk(_title: string, _text: string): void {}
 
 export function hideTalk(): void {}
 
-/** For all around, at the ear, or (null) no longer. A headset goes before both. */
+/**
+ * For all around, at the ear, or (null) no longer. A headset goes before both. At the ear a phone's screen
+ * goes dark and takes no touch.
+ */
 export function hearTalk(_loud: boolean | null): void {}

@@ -2,6 +2,7 @@ package app.rozider.talk
 
 import android.content.Intent
 import android.media.AudioManager
+import android.os.PowerManager
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
@@ -43,7 +44,10 @@ class OngoingTalkModule : Module() {
       route?.end()
       return
     }
-    val talk = route ?: TalkRoute(context.getSystemService(AudioManager::class.java))
+    val talk = route ?: TalkRoute(
+      context.getSystemService(AudioManager::class.java),
+      context.getSystemService(PowerManager::class.java),
+    )
     route = talk
     talk.begin(loud)
   }

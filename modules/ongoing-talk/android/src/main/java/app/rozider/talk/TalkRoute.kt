@@ -4,10 +4,16 @@ import android.media.AudioDeviceCallback
 import android.media.AudioDeviceInfo
 import android.media.AudioManager
 import android.os.Build
+import android.os.PowerManager
 
 /** Where a talk is heard: by a headset as soon as there is one, else by the phone itself. */
-internal class TalkRoute(private val audio: AudioManager) : AudioDeviceCallback() {
+internal class TalkRoute(private val audio: AudioManager, power: PowerManager) : AudioDeviceCallback() {
   private var isLoud: Boolean? = null
+  /** As long as it is held, the screen is dark at the ear and takes no touch of the cheek. */
+  private val ear = power
+    .takeIf { it.isWakeLockLevelSupported(PowerManager.PROXIMITY_SCREEN_OFF_WAKE_LOCK) }
+    ?.newWakeLock(PowerManager.PROXIMITY_SCREEN_OFF_WAKE_LOCK, "rozider:ear")
+    ?.apply { setReferenceCounted(false) }
   /** The talk goes on whatever else is played. */
   private val turns = AudioManager.OnAudioFocusChangeListener {}
 
@@ -27,6 +33,7 @@ internal class TalkRoute(private val audio: AudioManager) : AudioDeviceCallback(
   fun end() {
     if (isLoud == null) return
     isLoud = null
+    guard(false)
     audio.abandonAudioFocus(turns)
     audio.unregisterAudioDeviceCallback(this)
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) audio.clearCommunicationDevice()
@@ -48,6 +55,7 @@ internal class TalkRoute(private val audio: AudioManager) : AudioDeviceCallback(
     val own = if (loud) AudioDeviceInfo.TYPE_BUILTIN_SPEAKER else AudioDeviceInfo.TYPE_BUILTIN_EARPIECE
     val devices = audio.availableCommunicationDevices
     val best = devices.firstOrNull { it.type in headsets } ?: devices.firstOrNull { it.type == own }
+    guard(best?.type == AudioDeviceInfo.TYPE_BUILTIN_EARPIECE)
     try {
       best?.let(audio::setCommunicationDevice)
     } catch (_: IllegalArgumentException) {
@@ -61,6 +69,12 @@ internal class TalkRoute(private val audio: AudioManager) : AudioDeviceCallback(
     val hasHeadset = audio.getDevices(AudioManager.GET_DEVICES_OUTPUTS).any { it.type in headsets }
     audio.mode = if (hasHeadset) AudioManager.MODE_NORMAL else AudioManager.MODE_IN_COMMUNICATION
     audio.isSpeakerphoneOn = loud && !hasHeadset
+    guard(!loud && !hasHeadset)
+  }
+
+  /** A talk that ends at the ear leaves the screen dark until the phone is taken down. */
+  private fun guard(atEar: Boolean) {
+    if (atEar) ear?.acquire() else ear?.release(PowerManager.RELEASE_FLAG_WAIT_FOR_NO_PROXIMITY)
   }
 
   private companion object {
