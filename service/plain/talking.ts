@@ -96,8 +96,8 @@ export const events: Words = {
 
   'callUser?type=call':
     'type idUser idElseUser callData(profileImgElseUser pseudoElseUser idElseUser statusCall userInitiate callStartLaunch pseudoUser profileImg idUser)',
-  // By its own mark a phone knows its answer among those that all phones of the two hear.
-  'callUser?type=answer': 'type idUser idElseUser status infoCall phone',
+  // By the mark in its record of the call a phone knows its own answer among those that all hear.
+  'callUser?type=answer': 'type idUser idElseUser status infoCall',
   'callUser?type=stopCall': 'type idUser idElseUser status fromAdmin',
   'callUser?type=statusWebcam': 'type idUser idElseUser status',
   'callUser?type=doubt': nothing,

@@ -33,7 +33,7 @@ export type CallEvent =
   | { type: 'closedTo'; kind: MediaKind }
   /** Timers, and the question for another way. */
   | { type: 'unanswered' | 'failed' | 'again' | 'taken?' | 'seen' }
-  | { type: 'goodbye'; call: Told; times: number };
+  | { type: 'goodbye'; call: Which; times: number };
 
 /** How a caller is met: it rings, they are told that the member is busy, or nothing happens. */
 export type Welcome = 'ring' | 'busy' | 'none';
@@ -360,7 +360,7 @@ function tryAgain(state: Calls, call: CallData): CallStep {
 function connected(state: Calls, call: CallData, at: number): CallStep {
   const dateStart = call.dateStart ?? at;
   // An older app doesn't ask what it has missed meanwhile.
-  const missed = call.statusCall === 'lost' && isOlder(call) ? [shows(call)] : [];
+  const missed = call.statusCall === 'lost' ? [shows(call)] : [];
   return [
     { ...state, call: { ...call, statusCall: 'connected', dateStart } },
     { stop: 'fails' },
@@ -418,9 +418,8 @@ function fresh(
 
 /** What tells one call from another. */
 type Which = Pick<CallData, 'idElseUser' | 'callStartLaunch'>;
-type Told = Which & Pick<CallData, 'theirPhone'>;
 /** As long as they haven't answered, nobody knows. */
-const isOlder = ({ theirPhone }: Told) => theirPhone === '';
+const isOlder = ({ theirPhone }: CallData) => theirPhone === '';
 
 const invites = (call: CallData): CallAct => ({ do: 'invite', call, isAgain: true });
 const opens = (call: CallData): CallAct => ({
@@ -464,13 +463,13 @@ const stopsOlder = ({ idElseUser, isNamed }: CallData) =>
   );
 
 /** An older app never asks whether a call still goes on: one that had no line would keep it for good. */
-function goodbye(of: Pick<Calls, 'phone'>, call: Told, times = 3): Effect[] {
+function goodbye(of: Pick<Calls, 'phone'>, call: Which, times = 3): Effect[] {
   const again: Effect = {
     after: 10_000,
     tell: { type: 'goodbye', call, times: times - 1 },
     as: 'goodbye',
   };
-  return [stops(of, call), ...(isOlder(call) && times > 1 ? [again] : [])];
+  return [stops(of, call), ...(times > 1 ? [again] : [])];
 }
 
 function signalled(said: Signal): { type: string; value: object } {
