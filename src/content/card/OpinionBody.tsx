@@ -13,6 +13,7 @@ import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
+import { Sign } from '../../shared/ui/Sign';
 import { sizes } from '../../shared/ui/Text';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
@@ -109,6 +110,7 @@ function Reactions({ item, colors }: PartProps<Opinion>) {
               <ProgressBar share={percent / 100} color={own ? mine : others} style={look.share} />
             )}
             {swelling === `${item.id}/${value}` ? <Motion motion="swell">{emoji}</Motion> : emoji}
+            {own && <Sign name="check-circle" style={look.check} />}
             {reacted && <Words style={look.percent}>{`${percent}%`}</Words>}
           </Tap>
         );
@@ -149,7 +151,7 @@ const opinionLook = themed((colors) => ({
   bar: { minHeight: 44 },
   pair: { flexDirection: 'row', gap: 8 },
   reaction: {
-    ...inRow(8),
+    ...inRow(6),
     justifyContent: 'center',
     width: 104,
     height: 44,
@@ -160,6 +162,7 @@ const opinionLook = themed((colors) => ({
   },
   share: { borderRadius: 0 },
   emoji: { fontSize: 20, lineHeight: 26, color: colors.secondTextColor },
+  check: { fontSize: 15, color: colors.secondTextColor },
   percent: { ...sizes.name, color: colors.secondTextColor },
   edited: {
     ...sizes.date,

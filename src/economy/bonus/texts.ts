@@ -73,7 +73,8 @@ export const GigsBet = section(
   {
     amount: 'Mise',
     howMuch: 'Combien mises-tu ?',
-    onceADay: 'Une mise par jour. Choisis ensuite une case : tu gagnes ce qu’elle cache.',
+    onceADay:
+      'Une mise par jour, que tu paies d’abord. Choisis ensuite une case : tu gagnes ce qu’elle cache, parfois plus que ta mise, parfois moins.',
     bid: 'Miser',
     brought: 'Tu mises',
     betYourGigs: 'Choisis une case',
@@ -88,7 +89,8 @@ export const GigsBet = section(
   {
     amount: 'Bid',
     howMuch: 'How much do you bid?',
-    onceADay: 'One bid a day. Then pick a cell: you win what it hides.',
+    onceADay:
+      'One bid a day, which you pay first. Then pick a cell: you win what it hides, sometimes more than your bid, sometimes less.',
     bid: 'Bid',
     brought: 'You bid',
     betYourGigs: 'Pick a cell',
