@@ -134,7 +134,12 @@ const config: ExpoConfig = {
       'android.permission.WRITE_CONTACTS',
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.SYSTEM_ALERT_WINDOW',
-      ...(androidAds ? [] : ['com.google.android.gms.permission.AD_ID']),
+      ...(androidAds
+        ? []
+        : [
+            'com.google.android.gms.permission.AD_ID',
+            'android.permission.ACCESS_ADSERVICES_AD_ID',
+          ]),
     ],
     // Private messages and drafts stay on the phone. An iPhone's are left out of its backup one by one.
     allowBackup: false,
