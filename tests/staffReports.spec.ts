@@ -4,12 +4,10 @@ import { expect, hold, risen, scrolledTo, signIn, tapOnceStill, test } from './f
 import { open } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const path = '/app/admin/utils/reports.php?updateReport';
 
 test('a member reports a poll: staff delete it and warn its author, and both are told', async ({
   page,
   member,
-  service,
 }) => {
   const poll = "Le meilleur goûter d'enfance, débat définitif";
   const gabin = await member('gabin_off');
@@ -23,12 +21,13 @@ test('a member reports a poll: staff delete it and warn its author, and both are
   await expect(page.getByText('gabin_off a signalé le sondage 2')).toBeVisible();
   await button(page, 'Traiter').first().tap();
   const sheet = await risen(page, 'Traiter le signalement');
-  // The poll is deleted, but the report isn't settled: the second try does the rest.
-  await service.fault(path, 'refuse', { times: 1, error: 'Pas maintenant' });
-  const warn = sheet.getByText('Supprimer le sondage et avertir');
-  await warn.tap();
-  await expect(page.getByText('Pas maintenant')).toBeVisible();
-  await warn.tap();
+  await sheet.getByText('Supprimer le sondage et avertir').tap();
+  await risen(page, 'Avertir ilyes.bnz_93 (ID : 107)');
+  // The poll is deleted, but nobody warned: the report still waits, and the second try does the rest.
+  await page.touchscreen.tap(200, 60);
+  await button(page, 'Retour').tap();
+  await button(page, 'Traiter').first().tap();
+  await (await risen(page, 'Traiter le signalement')).getByText('et avertir').tap();
   const warning = await risen(page, 'Avertir ilyes.bnz_93 (ID : 107)');
   await warning.getByText('Contenu inapproprié').tap();
   await expect(page.getByText('dispose désormais de 1 avertissement')).toBeVisible();
@@ -81,6 +80,15 @@ test('whom a message is reported of is warned whatever becomes of it, and loses 
   await expect(picture).toContainText('–');
 });
 
+test('a reported story is shown as members saw it', async ({ page }) => {
+  await signIn(page, 'nora');
+  await open(page, 'Reports');
+  await button(page, 'Voir la story').first().tap();
+  const insult = page.getByText(/désinstalle|retourne pleurer|clown|Votez tous|redire|Qui a une/);
+  await expect(insult.last()).toBeInViewport();
+  await expect(page.getByText(/^Il y a|min|h$/).last()).toBeVisible();
+});
+
 /** Each list, with a button that decides its first case, and what staff read then. */
 const lists = [
   ['Reports', 'Supprimer', 'Signalement supprimé'],
@@ -94,6 +102,8 @@ test('staff decide a case of each list, once', async ({ page, service }) => {
   for (const [screen, decision, done] of lists) {
     await open(page, screen);
     await button(page, decision).first().tap();
+    // Nobody sees a report again that goes without a decision.
+    if (screen === 'Reports') await tapOnceStill(button(page, 'Supprimer').last());
     await expect(page.getByText(done)).toBeVisible();
     await expect(page.getByText(done)).toBeHidden();
     await button(page, 'Retour').tap();

@@ -157,6 +157,7 @@ test('what staff close, say and shut down reaches members at once', async ({ pag
 
   const script = page.waitForRequest(/cronMaintenance/);
   await button(page, 'Executer : Suppressions vidéos').tap();
+  await tapOnceStill(button(page, 'Executer'));
   expect((await script).method()).toBe('GET');
   await expect(page.getByText('Le script a bien été exécuté')).toBeVisible();
   // A version that staff don't have themselves may be in the stores already.

@@ -56,7 +56,14 @@ const reported: [kind: string, make: (making: Making) => number][] = [
   ['opinion', posted('opinion')],
   ['profile', ({ author }) => author.id],
   ['opinion_comment', comment('opinion')],
-  ['story', ({ world, luck }) => luck.pick(world.stories).id],
+  [
+    'story',
+    ({ world, luck, text }) => {
+      const story = luck.pick(world.stories);
+      story.texts = [{ id: 1, text, color: 'rgb(255,255,255)', backgroundColorText: true }];
+      return story.id;
+    },
+  ],
   ['poll', posted('poll')],
   [
     'poll_reply',

@@ -73,6 +73,15 @@ export const Story = record({
 });
 export type Story = Read<typeof Story>;
 
+/** One story, with who has published it, as long as the service has it. */
+export const storyOf = (storyID: Id) => ({
+  path: '/app/contents/stories/storiesShow.php',
+  fields: { type: 'showSpecificStory', storyID },
+  shape: record({
+    dataStories: list(record({ ...Story.entries, pseudo: text, profile_img: text })),
+  }),
+});
+
 /** One member with current stories. */
 export const UserStories = record({
   id_user: id,

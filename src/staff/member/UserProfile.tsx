@@ -24,6 +24,7 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
     type: asked.typeContentReported,
     subject: asked.subjectContentReported,
     picture: asked.imageUrl,
+    idReport: asked.idReport,
   };
   const loaded = useLoaded(recordOf(id));
   const account = loaded.data?.userInfos;

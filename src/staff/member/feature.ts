@@ -8,6 +8,8 @@ export interface Reported {
   subject?: string;
   /** Address of a picture that shows it. */
   picture?: string;
+  /** The report, which waits for the warning. */
+  idReport?: string;
 }
 
 interface AboutToLeave {
@@ -25,6 +27,7 @@ declare global {
       showBan?: 1;
       modifyGigs?: boolean;
       imageUrl?: string;
+      idReport?: string;
       typeContentReported?: string;
       subjectContentReported?: string;
     };

@@ -4,6 +4,7 @@ import { snapshot } from '../../platform/share';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { Card } from '../../shared/ui/Card';
+import { ask } from '../../shared/ui/Dialog';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -19,7 +20,7 @@ import { ContentQuote } from '../shared/ContentQuote';
 import { Media } from '../shared/Media';
 import { useTones } from '../shared/tones';
 import type { Report } from './report';
-import { isOurs, wayTo } from './report';
+import { isOurs, showStory, wayTo } from './report';
 
 /** From here on it is said how often somebody has been reported before. */
 const many = 10;
@@ -109,6 +110,7 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
             folder="contents/stories/medias/"
             file={photo}
             label="Story signalée"
+            onPress={() => showStory(report)}
             style={styles.media}
           />
         )}
@@ -145,12 +147,24 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
             label="Supprimer"
             icon={way ? undefined : 'trash-can-outline'}
             tone="quiet"
-            onPress={onDelete}
+            onPress={() => void mayDelete().then((may) => may && onDelete())}
           />
         </View>
       )}
     </Card>
   );
+}
+
+/** Nobody looks at it again then. */
+async function mayDelete(): Promise<boolean> {
+  const pressed = await ask({
+    danger: true,
+    icon: 'trash-can-outline',
+    title: 'Supprimer ce signalement ?',
+    text: 'Il disparaît sans que rien ne soit fait.',
+    buttons: ['Supprimer', 'Annuler'],
+  });
+  return pressed === 0;
 }
 
 /** "zoe a signalé le commentaire 90412 de nathan" */

@@ -1,7 +1,9 @@
 import { settings } from '../../platform/settings';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
+import { sendRequest } from '../../shared/ask/useRequest';
 import { pushScreen } from '../../shared/open/navigation';
+import { storyOf } from '../../shared/state/stories';
 import { StaffContent } from '../shared/content';
 import { showMedia } from '../shared/Media';
 
@@ -44,6 +46,21 @@ const toGroup = (idGroup: string): Way => ({
   open: () => pushScreen('GroupHome', { idGroup }),
 });
 
+/** As members saw it, with what was written over it; where it is gone, what is left of it. */
+export function showStory({ id_object: story, photo }: Report): void {
+  const showPhoto = () => {
+    if (photo) showMedia('contents/stories/medias/', photo);
+    return true;
+  };
+  sendRequest({
+    ...storyOf(story),
+    onDone: ({ dataStories: [seen] }) =>
+      seen ? pushScreen('StoriesShow', { story: seen }) : showPhoto(),
+    onRefused: showPhoto,
+    onFailed: showPhoto,
+  });
+}
+
 /** To what was reported, where that isn't something written. */
 const ways: Partial<Record<string, (report: Report) => Way | null | undefined | ''>> = {
   profile: ({ idUserReported: id }) => ({
@@ -52,8 +69,7 @@ const ways: Partial<Record<string, (report: Report) => Way | null | undefined | 
   }),
   group: ({ id_object: group }) => toGroup(group),
   group_msg: ({ content }) => content && toGroup(content.group),
-  story: ({ photo }) =>
-    photo && { label: 'Voir la story', open: () => showMedia('contents/stories/medias/', photo) },
+  story: (report) => report.photo && { label: 'Voir la story', open: () => showStory(report) },
   vuzidirizo: ({ photoVuzidirizo: photo }) =>
     photo && {
       label: 'Voir le tovreshoot',

@@ -2,18 +2,18 @@ import type { Fields } from '../../shared/net/requests';
 import { canDelete, deletion } from '../shared/deletion';
 import type { Step } from '../shared/steps';
 import { asStep, step, unjudged } from '../shared/steps';
+import { treated } from '../shared/treated';
 import type { Report } from './report';
 import { kindOf } from './report';
 
 export type Treatment = 'deleteOnly' | 'deletedAndAverted' | 'hiddenFromFeed' | 'askMoreInfos';
 
-const ofReport = (fields: Fields, unread = false) =>
-  step({ path: '/app/admin/utils/reports.php', fields, unread });
+const ofReport = (fields: Fields) => step({ path: '/app/admin/utils/reports.php', fields });
 
-/** What is asked of the service, in this order. */
+/** What is asked of the service, in this order. A report that leads to a warning waits until that is sent. */
 export function stepsOf(report: Report, treatment: Treatment, question = 0): Step[] {
   const { id: idReport, id_object: idContent, report_type: typeContent } = report;
-  const last = ofReport({ updateReport: 1, idReport, typeAction: treatment }, true);
+  const last = step(treated(idReport, treatment));
   if (treatment === 'askMoreInfos') {
     const asked = { typeContent: 'profile', idContent, typeAction: treatment };
     const fields = { askUserMoreInfosReport: 1, idReport, ...asked, moreInfoType: question };
@@ -30,16 +30,17 @@ export function stepsOf(report: Report, treatment: Treatment, question = 0): Ste
   }
   const begins = ofReport({ ...first, typeReport: treatment });
   const removes = asStep(deletionOf(report));
+  const ends = treatment === 'deletedAndAverted' ? [] : [last];
   switch (typeContent) {
     case 'profile':
       // Nobody's account is deleted by a warning.
-      return [unjudged(begins), last];
+      return [unjudged(begins), ...ends];
     case 'msg':
-      return [unjudged(begins), ...(canDelete ? [unjudged(removes)] : []), last];
+      return [unjudged(begins), ...(canDelete ? [unjudged(removes)] : []), ...ends];
     case 'group_msg':
-      return [unjudged(begins), removes, last];
+      return [unjudged(begins), removes, ...ends];
     default:
-      return [begins, removes, last];
+      return [begins, removes, ...ends];
   }
 }
 

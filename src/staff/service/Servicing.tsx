@@ -54,7 +54,9 @@ export default function Servicing() {
       title,
       value,
       isNumber: key !== 'mainInfo',
-      async onSend(line) {
+      async onSend(typed) {
+        // The keys for numbers have a comma alone on many phones.
+        const line = key === 'mainInfo' ? typed : typed.replaceAll(',', '.');
         if (!isSound(key, line)) showToast('Ce nombre ne convient pas');
         else if (!isRequired(key)) void set(fieldsOf(line), { [key]: line });
         else if (await isMeant(line)) void set(fieldsOf(line), { [key]: line });
@@ -171,6 +173,17 @@ function tellEverybody() {
   });
 }
 
+async function mayDelete(label: string): Promise<boolean> {
+  const pressed = await ask({
+    danger: true,
+    icon: 'alert-outline',
+    title: 'Executer ce script ?',
+    text: `${label} : ce qu'il supprime ne revient pas.`,
+    buttons: ['Executer', 'Annuler'],
+  });
+  return pressed === 0;
+}
+
 interface ScriptsProps {
   status: Status;
   onDone: (news: Partial<Status>) => void;
@@ -216,13 +229,12 @@ function Scripts({ status, onDone }: ScriptsProps) {
             label="Executer"
             accessibilityLabel={`Executer : ${label}`}
             busy={isRunning && last === key}
-            onPress={() => {
-              if (isRunning) {
-                showToast("Un autre script est déjà en cours d'éxecution");
-                return;
+            onPress={async () => {
+              if (isRunning) showToast("Un autre script est déjà en cours d'éxecution");
+              else if (await mayDelete(label)) {
+                setLast(key);
+                void run(key, flag);
               }
-              setLast(key);
-              void run(key, flag);
             }}
           />
         </View>

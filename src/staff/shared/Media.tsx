@@ -20,6 +20,8 @@ interface MediaProps {
   caption?: string;
   /** Nothing of it is cut off. */
   whole?: boolean;
+  /** In place of showing it whole. */
+  onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -31,12 +33,12 @@ export function showMedia(folder: MediaFolder, file: string): void {
 }
 
 /** A picture or a video that somebody has sent; a touch shows it whole. */
-export function Media({ folder, file, label, caption, whole, style }: MediaProps) {
+export function Media({ folder, file, label, caption, whole, onPress, style }: MediaProps) {
   const { tint } = useColors();
   return (
     <Touchable
       accessibilityLabel={label}
-      onPress={() => showMedia(folder, file)}
+      onPress={onPress ?? (() => showMedia(folder, file))}
       style={[styles.media, { backgroundColor: tint }, style]}
     >
       <Photo

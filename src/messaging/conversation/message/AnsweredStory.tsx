@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { chatLooks, ownGround } from '../../../shared/chat/looks';
 import { getMediaURL, videoFolder } from '../../../shared/net/medias';
-import { list, record, text } from '../../../shared/net/shapes';
 import { pushScreen } from '../../../shared/open/navigation';
-import { Story } from '../../../shared/state/stories';
+import { storyOf } from '../../../shared/state/stories';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
 import { Spinner } from '../../../shared/ui/Spinner';
@@ -14,10 +13,6 @@ import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
 import { MessagesContent } from '../texts';
 import type { BodyProps } from './body';
-
-const Shown = record({
-  dataStories: list(record({ ...Story.entries, pseudo: text, profile_img: text })),
-});
 
 interface AnsweredStoryProps extends BodyProps {
   /** The whole answer, where it needs no words. */
@@ -31,9 +26,7 @@ export function AnsweredStory({ message, own, reaction, onHold }: AnsweredStoryP
   const looks = chatLooks(colors);
   const [isGone, setGone] = useState(false);
   const [open, opening] = useRequest(() => ({
-    path: '/app/contents/stories/storiesShow.php',
-    fields: { type: 'showSpecificStory', storyID: message.is_story_react },
-    shape: Shown,
+    ...storyOf(message.is_story_react),
     onDone({ dataStories: [story] }) {
       if (story) pushScreen('StoriesShow', { story });
       else setGone(true);

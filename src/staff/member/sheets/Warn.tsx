@@ -1,7 +1,7 @@
 import { useUnsentText } from '../../../shared/media/unsent';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRequest } from '../../../shared/ask/useRequest';
+import { sendRequest, useRequest } from '../../../shared/ask/useRequest';
 import { session } from '../../../shared/net/session';
 import { number, record, text } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
@@ -14,6 +14,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
+import { treated } from '../../shared/treated';
 import type { Account } from '../account';
 import { actOn, useAccount } from '../account';
 
@@ -80,6 +81,7 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
       sheet: 'stays',
       onDone({ IDInsert, nbAverts }) {
         forget();
+        if (reported?.idReport) sendRequest(treated(reported.idReport, 'deletedAndAverted'));
         const warning = {
           id: IDInsert,
           id_user: account.id,

@@ -50,6 +50,7 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
     navigation.replace('UserProfile', {
       id,
       showAvert: 1,
+      idReport: report.id,
       typeContentReported: type,
       subjectContentReported: report.content?.words || undefined,
       imageUrl: file?.uri,
@@ -57,21 +58,20 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
   }
 
   const [treat] = useRequest((treatment: Treatment, question?: number) => {
-    const warns = treatment === 'deletedAndAverted';
-    const shot = warns ? Promise.resolve(picture()) : null;
+    const shot = treatment === 'deletedAndAverted' ? Promise.resolve(picture()) : null;
     return {
       path: '',
       post: (signal) => carryOut(stepsOf(report, treatment, question), signal),
       sheet: 'stays',
       onDone() {
-        onTreated();
-        if (warns) {
-          showToast(told[treatment], 'long');
+        if (treatment === 'deletedAndAverted') {
+          if (!isMember) showToast(told.deleteOnly, 'long');
           void warn(shot);
-        } else {
-          tellDone(told[treatment]);
-          close();
+          return;
         }
+        onTreated();
+        tellDone(told[treatment]);
+        close();
       },
       onRefused: whenDecided(() => {
         onTreated();
@@ -160,9 +160,8 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
   );
 }
 
-const told: Record<Treatment, string> = {
+const told: Record<Exclude<Treatment, 'deletedAndAverted'>, string> = {
   deleteOnly: 'Contenu supprimé avec succès',
-  deletedAndAverted: 'Signalement traité',
   hiddenFromFeed: "Le contenu a été masqué dans les fils d'actualité de l'accueil",
   askMoreInfos: "Plus d'infos ont été demandés à l'utilisateur qui a signalé ce profil",
 };
