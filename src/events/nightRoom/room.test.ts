@@ -34,9 +34,10 @@ const room: Room = { ...empty, me, isInside: true, isSure: true, counted: [10] }
 const after = (start: Room, ...events: Parameters<typeof step>[1][]) =>
   events.reduce<ReturnType<typeof step>>(([now], event) => step(now, event), [start]);
 const told = (idUser: Line): RoomEvent => ({ type: 'line', idUser });
+/** Timers aside. */
 const acts = ([, ...effects]: ReturnType<typeof step>) =>
-  effects.map((effect) =>
-    'do' in effect ? effect.do : 'bare' in effect ? (effect.bare as { id: string }).id : '',
+  effects.flatMap((effect) =>
+    'do' in effect ? effect.do : 'bare' in effect ? (effect.bare as { id: string }).id : [],
   );
 
 test('a result counts once, ends its duel, and has the balance asked for by who was in it', () => {
@@ -79,7 +80,7 @@ test('an older answer brings back no challenge that is over, and no ranking with
   };
   const late = after({ ...now, isSure: false }, { type: 'loaded', me, page });
   assert.deepEqual(late[0].challenges, []);
-  assert.deepEqual(acts(late), ['show', '', 'load']);
+  assert.deepEqual(acts(late), ['show', 'load']);
   assert.deepEqual([late[0].isSure, late[0].isBack], [true, true]);
 });
 
@@ -97,6 +98,9 @@ test('what is written while the room opens is asked for, unless the page has it 
     };
     const opened = after(empty, told(line('13', 'awa', 'text')), { type: 'loaded', me, page });
     assert.deepEqual(acts(opened), expected);
+    // What the team deletes later, nobody tells.
+    const again = opened.find((effect) => 'after' in effect && 'tell' in effect);
+    assert.deepEqual(acts(after(opened[0], again!.tell)), ['load']);
   }
 });
 
@@ -138,11 +142,11 @@ test('an own just price holds the member until it is taken, withdrawn or cut off
 test('a just price that was accepted begins, or is given up', () => {
   const open = after(room, told(line('30', 'awa', 'launchJustPrice')));
   const accepted = after(open[0], { type: 'accepts', partyID: '30' });
-  assert.deepEqual(acts(accepted), ['zuzozodov_acceptjustprice', '']);
+  assert.deepEqual(acts(accepted), ['zuzozodov_acceptjustprice']);
   assert.deepEqual(acts(after(accepted[0], { type: 'accepts', partyID: '31' })), []);
   const late = after(accepted[0], { type: 'late' });
   assert.deepEqual([late[0].accepted, late[0].challenges], [null, []]);
-  assert.deepEqual(acts(late), ['', 'say']);
+  assert.deepEqual(acts(late), ['say']);
   const other = { type: 'unavailable', idUser: 'me', partyID: '99' } as const;
   assert.equal(after(accepted[0], other)[0].accepted, '30');
 });

@@ -77,6 +77,8 @@ export type RoomEvent =
   | { type: 'begun'; party: PartyRecord }
   /** The member has paid for a song that all are to hear. */
   | { type: 'plays'; song: Song }
+  /** What the team has deleted since then, nobody tells. */
+  | { type: 'outdated' }
   | { type: 'settled' }
   | { type: 'songOver' };
 
@@ -135,7 +137,10 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       };
       const lines = dataMessages.filter((line) => !isChallenge(line));
       const show = { do: 'show', me: event.me, lines, since: lastContentID } as const;
-      const effects: RoomEffect[] = [show];
+      const effects: RoomEffect[] = [
+        show,
+        { after: 60_000, tell: { type: 'outdated' }, as: 'outdated' },
+      ];
       // Inside they may bear another name.
       const isNew = me ? statusPage && !room.isInside : room.isSure;
       if (isNew) effects.push(connect(event.me));
@@ -149,6 +154,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       return [
         { ...room, failure: event.failure, isSure: me ? event.failure.code !== 0 : room.isSure },
       ];
+    case 'outdated':
+      return [room, { do: 'load' }];
     case 'settled':
       return [{ ...room, isBack: false }];
     case 'entered':
@@ -163,7 +170,7 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       return [{ ...room, challenges: challenges.filter((line) => !isOwn(line)), accepted: null }];
     }
     case 'away':
-      return [{ ...room, song: null }];
+      return [{ ...room, song: null }, { stop: 'outdated' }];
 
     case 'online':
       return [{ ...room, online: event.dataUsers }];
