@@ -35,8 +35,10 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
   const main = useTexts(Main);
   const colors = useColors();
   const dark = isDark(colors);
-  // On a short phone what can be created reaches up to where the title stands.
-  const isShort = useWindowDimensions().height < 620;
+  const { height } = useWindowDimensions();
+  // On a short phone what can be created reaches up to where the title stands, and beyond it on a lower one.
+  const isShort = height < 620;
+  const isLow = height < 560;
   const step = useSteps(moments);
   const unfolded = useEffectEvent(onUnfolded);
   useEffect(() => {
@@ -74,20 +76,32 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
         ]}
       />
       <Squeeze accessibilityLabel={main.close} onPress={onClose} style={styles.window} />
-      <Text
-        role="heading"
-        center
-        style={[styles.title, dark && styles.white, isShort && styles.high]}
-      >
-        {texts.newContent}
-      </Text>
+      {height > 400 && (
+        <Text
+          role="heading"
+          center
+          style={[styles.title, dark && styles.white, isShort && styles.high]}
+        >
+          {texts.newContent}
+        </Text>
+      )}
       <View style={styles.entries}>
         <Unfolding out={step > 1}>
-          <Entry label="Live" icon="access-point" onPress={createLive} live />
-          <Entry label="Story" icon="camera-plus" onPress={() => void createStory()} />
-          <Entry label={texts.group} icon="account-group" onPress={createGroup} />
-          <View style={styles.gap} />
-          <Entry label="Duel photos" icon="image-multiple" onPress={() => write('poll_photos')} />
+          <View style={isLow ? styles.beside : styles.column}>
+            <View style={styles.column}>
+              <Entry label="Live" icon="access-point" onPress={createLive} live />
+              <Entry label="Story" icon="camera-plus" onPress={() => void createStory()} />
+            </View>
+            <View style={styles.column}>
+              <Entry label={texts.group} icon="account-group" onPress={createGroup} />
+              {!isLow && <View style={styles.gap} />}
+              <Entry
+                label="Duel photos"
+                icon="image-multiple"
+                onPress={() => write('poll_photos')}
+              />
+            </View>
+          </View>
         </Unfolding>
         <Unfolding out={step > 0}>
           <View style={styles.entry}>
@@ -175,6 +189,7 @@ const styles = StyleSheet.create({
   high: { top: 20 },
   entries: { position: 'absolute', right: 25, bottom: 25, gap: 20, pointerEvents: 'box-none' },
   column: { alignItems: 'flex-end', gap: 12 },
+  beside: { flexDirection: 'row', gap: 16 },
   entry: inRow(12),
   gap: { height: 34 },
   poll: { height: 60, paddingRight: 67, alignSelf: 'flex-end' },
