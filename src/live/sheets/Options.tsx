@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { settings } from '../../platform/settings';
-import { getMediaURL } from '../../shared/net/medias';
+import { snapshot } from '../../platform/share';
 import { isMe } from '../../shared/net/session';
 import type { SheetProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
@@ -11,8 +11,8 @@ import type { CurrentLive } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
+import { OnColor } from '../../shared/ui/OnColor';
 import { OptionRow } from '../../shared/ui/OptionRow';
-import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Slider } from '../../shared/ui/Slider';
@@ -22,6 +22,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { changeLive, say, tellRoom } from '../live';
 import { isProtected, moderator } from '../protected';
+import { Line } from '../room/Line';
 import { MemberOptions } from '../texts';
 
 /** What can be done with somebody in the room, or with what they wrote. */
@@ -35,7 +36,8 @@ type ChoicesProps = SheetProps<'modalOptionsLive'> & { live: CurrentLive };
 function Choices({ live, ...target }: ChoicesProps) {
   const texts = useTexts(MemberOptions);
   const { seeProfile, report } = useTexts(Main);
-  const { closeThen } = useSheet();
+  const { busy, hold, close, closeThen } = useSheet();
+  const line = useRef<View>(null);
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const isVIP = useStore(gradeIn) === 'vip';
   const { idUser, pseudo, profile_img } = 'user' in target ? target.user : target.message;
@@ -56,8 +58,26 @@ function Choices({ live, ...target }: ChoicesProps) {
     if (isProtected(idUser)) return showToast(texts.cantRemove);
     const as = { idUser: live.userHostRoom };
     if (!tellRoom(event, { ...as, idUserExpulsed: idUser })) return;
-    say(event === 'kickUser' ? 'kick' : 'expulse', pseudo, leads ? as : { ...as, ...moderator });
+    const isKick = event === 'kickUser';
+    say(isKick ? 'kick' : 'expulse', pseudo, leads ? as : { ...as, ...moderator });
+    showToast(`${pseudo} ${isKick ? texts.kicked : texts.expulsed}`);
   };
+  /** The team sees what was written: a live keeps nothing. */
+  async function tellTeam() {
+    const release = hold();
+    const picture = message && (await snapshot(line));
+    release();
+    close();
+    pushScreen('ContentReport', {
+      title: `${texts.profileOf} ${pseudo}`,
+      typeContent: 'profile',
+      idContent: idUser,
+      idUser,
+      pseudoUser: pseudo,
+      precision: 1,
+      sharedMsg: picture?.uri,
+    });
+  }
 
   return (
     <SheetPanel
@@ -70,16 +90,12 @@ function Choices({ live, ...target }: ChoicesProps) {
           <Text weight="semi">{target.user.didoRizire}</Text>
         </View>
       )}
-      {message?.type === 'text' && (
-        <Text color="quiet" numberOfLines={4} style={styles.message}>
-          {message.message}
-        </Text>
-      )}
-      {message?.type === 'image' && (
-        <Photo
-          source={getMediaURL('contents/lives/msg_medias_tovrelive/', message.message)}
-          style={styles.picture}
-        />
+      {message && (
+        <View ref={line} collapsable={false} style={styles.message}>
+          <OnColor>
+            <Line message={message} large />
+          </OnColor>
+        </View>
       )}
       {isOther && (isSpeaker || isHost) && <Volume live={live} idUser={idUser} />}
       {message &&
@@ -122,20 +138,9 @@ function Choices({ live, ...target }: ChoicesProps) {
           }));
           showToast(`${isSilenced ? texts.unmuted : texts.muted} ${pseudo}`);
         })}
-      {isOther &&
-        row(
-          report,
-          () =>
-            pushScreen('ContentReport', {
-              title: `${texts.profileOf} ${pseudo}`,
-              typeContent: 'profile',
-              idContent: idUser,
-              idUser,
-              pseudoUser: pseudo,
-              precision: 1,
-            }),
-          orange,
-        )}
+      {isOther && (
+        <OptionRow label={report} {...orange} busy={busy} onPress={() => void tellTeam()} />
+      )}
       {isOther && !isHost && (leads || isStaff) && (
         <>
           {row(leads ? texts.kick : texts.kickAdmin, remove('kickUser'), orange)}
@@ -176,7 +181,12 @@ function Volume({ live, idUser }: { live: CurrentLive; idUser: string }) {
 const orange = { color: 'rgb(214,104,0)' };
 const styles = StyleSheet.create({
   points: { ...inRow(6), paddingHorizontal: 5 },
-  message: { paddingHorizontal: 5, paddingBottom: 8 },
-  picture: { width: 80, height: 100, marginLeft: 5, marginBottom: 8, borderRadius: 10 },
+  message: {
+    padding: 10,
+    marginBottom: 8,
+    borderRadius: 15,
+    backgroundColor: 'rgb(134, 0, 84)',
+    pointerEvents: 'none',
+  },
   volume: { gap: 4, paddingHorizontal: 5, paddingVertical: 8 },
 });
