@@ -10,7 +10,6 @@ import {
   orNull,
   record,
   text,
-  textOrNull,
 } from '../net/shapes';
 import { defineSlice } from './slice';
 
@@ -93,16 +92,19 @@ export const SpeakRequest = record({ roomID: text, idUser: id, pseudo: text, pro
 /** Who asks to come in. */
 export const JoinRequest = record({ idUser: id, pseudo: text, profileImg: text });
 
+/** Hundreds of line breaks would push the answers out of reach. */
+const oneLine = changed(text, (words) => words.replace(/\s+/g, ' ').trim());
+
 export const LivePoll = record({
   id,
   idUser: id,
   pseudo: text,
   profileImg: text,
-  subject: text,
-  answer1: text,
-  answer2: text,
-  answer3: textOrNull,
-  answer4: textOrNull,
+  subject: oneLine,
+  answer1: oneLine,
+  answer2: oneLine,
+  answer3: oneLine,
+  answer4: oneLine,
   date: number,
   pollVotes: list(record({ idUser: id, voteNB: number })),
   finished: flag,
