@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
-import { expect, risen, signIn, test as base } from './fixtures';
+import { makeSound } from '../service/sounds';
+import { expect, risen, signIn, tapOnceStill, test as base } from './fixtures';
 import { open, takeTime } from './front';
 import type { MediaServer } from './mediaServer';
 import { startMediaServer } from './mediaServer';
@@ -92,6 +93,50 @@ test('a media server takes no sound from who only listens', async ({
   expect(hugo.heard.filter(({ event }) => event === 'TovreLive_signal')).toEqual([]);
   nora.line.close();
   hugo.line.close();
+});
+
+test('a sound that a phone breaks off gives the live its voices back', async ({ page, member }) => {
+  await page.addInitScript(() => {
+    const players: HTMLAudioElement[] = [];
+    const { Audio } = window;
+    window.Audio = class extends Audio {
+      constructor(...how: ConstructorParameters<typeof Audio>) {
+        super(...how);
+        players.push(this);
+      }
+    };
+    Object.assign(window, { players });
+  });
+  await page.route('**/lives/sounds/*', (route) =>
+    route.fulfill({ body: makeSound('melody-1-30.wav')! }),
+  );
+  await signIn(page, 'hugo');
+  const camille = await member('camille');
+  await open(camille, 'TovreLiveLobby', { create: 1 });
+  await camille.getByLabel('De quoi allez-vous parler ?').fill('Écoutez-moi');
+  await camille.getByRole('button', { name: 'Lancer le live' }).tap();
+  await page.getByRole('tab', { name: 'Recherche' }).tap();
+  await page.getByRole('article', { name: 'Live, camille, Écoutez-moi' }).tap();
+  await (await risen(page, '')).getByRole('button', { name: 'Compris' }).tap();
+  /** How loud the others are heard, and how many sounds beside them. */
+  const heard = () =>
+    page.evaluate(() => {
+      const { players } = window as unknown as { players: HTMLAudioElement[] };
+      const voices = players.filter(({ srcObject }) => srcObject);
+      const sounds = players.filter(({ src, paused }) => src.includes('sounds') && !paused);
+      return [Math.max(...voices.map(({ volume }) => volume)), sounds.length];
+    });
+  await expect.poll(heard).toEqual([1, 0]);
+  await camille.getByRole('button', { name: /^Extras, / }).tap();
+  await (await risen(camille, 'Extras')).getByText('Effets sonores').tap();
+  await tapOnceStill(camille.getByRole('button', { name: /^Utiliser / }).first());
+  await expect.poll(heard).toEqual([0, 1]);
+  // It does so as the member locks it or pulls out their headset.
+  await page.evaluate(() => {
+    const { players } = window as unknown as { players: HTMLAudioElement[] };
+    players.find(({ src }) => src.includes('sounds'))?.pause();
+  });
+  await expect.poll(heard).toEqual([1, 0]);
 });
 
 /** Keeps the ways by which a page hears others, also those that it has given up. */

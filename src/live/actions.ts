@@ -15,8 +15,8 @@ import {
   setOwn,
   tellRoom,
 } from './live';
-import { silent } from './room';
-import { LiveRoom, StaffTools } from './texts';
+import { changeUser, silent } from './room';
+import { LiveRoom, RoomNews, StaffTools } from './texts';
 
 /** What a member does with themselves in a live room. */
 
@@ -27,7 +27,7 @@ export async function askToSpeak(): Promise<void> {
   if (!me || me.asked) return;
   const { pseudo, profile_img } = me;
   if (!tellRoom('askHost', { pseudo, profile_img })) return;
-  changeMe({ asked: true });
+  wait();
   showToast(textsNow(LiveRoom).askIntervenant);
 }
 
@@ -39,9 +39,16 @@ export async function speakUnasked(): Promise<void> {
   const idUser = currentLive()?.userHostRoom;
   if (!tellRoom('answerHost', { idUser, action: 1, idElseUser, typeStatus: 1 })) return;
   // Their own wish, as a request would be.
-  changeMe({ asked: true });
+  wait();
   showToast(textsNow(StaffTools).heard);
 }
+
+/** By this device alone they are heard, once they may speak. */
+const wait = () =>
+  changeLive((live) => ({
+    ...changeUser(live, session.idUserSession, { asked: true }),
+    hasAsked: true,
+  }));
 
 /** The member, if they can be heard and are still in the room: the browser may have asked them first. */
 async function wantsToSpeak(): Promise<LiveUser | undefined> {
@@ -62,9 +69,8 @@ export function stepDown(): void {
 }
 
 export function setMicrophone(on: boolean): void {
-  const { micEnabled, micDisabled } = textsNow(LiveRoom);
   setOwn({ muted: !on });
-  showToast(on ? micEnabled : micDisabled);
+  showToast(on ? textsNow(RoomNews).micEnabled : textsNow(LiveRoom).micDisabled);
 }
 
 /** Nobody is seen without being heard. */

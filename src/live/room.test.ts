@@ -27,7 +27,7 @@ function room(own: Partial<LiveUser> = {}, more: Partial<CurrentLive> = {}): Cur
   };
 }
 
-const usual: Self = { idUser: me, isStaff: false, superAdmins: [], at: 60_000 };
+const usual: Self = { idUser: me, isStaff: false, superAdmins: [], apart: [], at: 60_000 };
 
 function tell(
   live: CurrentLive,
@@ -49,10 +49,11 @@ function isHeard(live: CurrentLive | null, idUser: string = me): boolean {
 }
 
 test('whoever asked to speak is heard once the host agrees, and sits beside them', () => {
-  const asked = tell(room(), 'TovreLive_askHost', { idUser: me }).next!;
+  const asked = tell(room({}, { hasAsked: true }), 'TovreLive_askHost', { idUser: me }).next!;
   assert(userIn(asked, me)?.asked && !isHeard(asked));
-  const { next } = tell(asked, 'TovreLive_answerHost', { idElseUser: me, action: 1 });
+  const { next, did } = tell(asked, 'TovreLive_answerHost', { idElseUser: me, action: 1 });
   assert(isHeard(next));
+  assert(did.includes('micEnabled'));
   assert.equal(seats(next), '1 2 3');
   assert.equal(
     seats(tell(room(), 'TovreLive_answerHost', { idElseUser: other, action: 1 }).next),
@@ -66,6 +67,9 @@ test('whoever asked to speak is heard once the host agrees, and sits beside them
 });
 
 test('no event opens a microphone whose member has not asked for it', () => {
+  // They have, on another device.
+  const asked = tell(room(), 'TovreLive_askHost', { idUser: me }).next!;
+  assert(!isHeard(tell(asked, 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next));
   const given = tell(room(), 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next;
   assert(userIn(given!, me)?.coHost && !isHeard(given));
   const made = tell(room(), 'TovreLive_hostTransfert', { idUserReceive: me, datasUser: {} }).next;
@@ -166,7 +170,7 @@ test('after a lost connection member and room agree again on who speaks', () => 
   const lost = back(speaks, { cameraStatus: true });
   assert(!isHeard(lost.next) && !lost.next?.dataUsers[1]?.cameraStatus);
   assert.deepEqual(lost.did, ['listensAgain', 'say']);
-  assert(isHeard(back(room({ asked: true }), { coHost: true }).next));
+  assert(isHeard(back(room({ asked: true }, { hasAsked: true }), { coHost: true }).next));
   assert(!isHeard(back(room(), { coHost: true }).next));
   assert.deepEqual(back(speaks, { coHost: true }).did, []);
   const mutedMeanwhile = back(room({ coHost: true, muted: true }), { coHost: true });
@@ -178,7 +182,8 @@ test('after a lost connection member and room agree again on who speaks', () => 
 test('who asks to speak still does after the room has told how it stands', () => {
   const roomInfo = { dataUsers: [user(host), user(me)], dataUsersAsk: [{ idUser: me }] };
   const said = { idUserReceive: me, status: 1, roomInfo };
-  const told = tell(room({ asked: true }), 'TovreLive_receiveRoomInfo', said).next!;
+  const live = room({ asked: true }, { hasAsked: true });
+  const told = tell(live, 'TovreLive_receiveRoomInfo', said).next!;
   assert(isHeard(tell(told, 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next));
 });
 
@@ -282,7 +287,58 @@ test('a live goes on where its member has opened it last', () => {
   // The team may be there unseen.
   for (const name of ['TovreLive_connectUser', 'TovreLive_connectUserAdmin'] as const) {
     const { next, did } = tell(live, name, { idUser: me, stay: 'there' }, { isStaff: true });
-    assert.deepEqual([next, did], [null, ['elsewhere']]);
+    assert.deepEqual([next, did], [null, ['yield']]);
+  }
+});
+
+test('where the service doesn’t tell one device of a member from another, the last one has the live as well', () => {
+  const come = (live: CurrentLive) => tell(live, 'TovreLive_connectUser', { idUser: me });
+  // The other one was quicker, while this one still waited at the door.
+  const waiting = come(room()).next!;
+  const here = come({ ...waiting, entry: 'comes' }).next!;
+  assert.equal(seats(here), '1 2 3');
+  assert.deepEqual(come(here).did, ['yield']);
+  // Staff say it again whenever they show themselves.
+  assert(tell(here, 'TovreLive_connectUser', { idUser: me }, { isStaff: true }).next);
+});
+
+test('sounds in a row leave the room its voices', () => {
+  /** How many of those that are sent in a minute are heard, each for four seconds. */
+  function heard(sends: (second: number) => string | undefined, self: Partial<Self> = {}): number {
+    let live = room(
+      {},
+      { mutedUsers: ['4'], dataUsers: [host, me, other, '4'].map((id) => user(id)) },
+    );
+    const ends = new Map<number, string>();
+    for (let at = 0; at < 60_000; at += 250) {
+      const over = ends.get(at);
+      if (over !== undefined) {
+        const data = { roomID, idUser: over };
+        live = step(live, { name: 'soundOver', data }, { ...usual, at })[0]!;
+      }
+      const idUser = sends(at / 1000);
+      if (idUser === undefined) continue;
+      const said = { idUser, soundInfo: { id: 7 } };
+      const { next, acts } = tell(live, 'TovreLive_sound', said, { ...self, at });
+      live = next!;
+      if (acts.length) ends.set(at + 4000, idUser);
+    }
+    return ends.size;
+  }
+  const always = (idUser: string) => () => idUser;
+  const every10 = (idUser: string, from: number) => (second: number) =>
+    second % 10 === from ? idUser : undefined;
+  const [one, two] = [every10(other, 0), every10(host, 1)];
+  for (const [why, count, expected] of [
+    ['four a second', heard(always(other)), 8],
+    ['from nobody that the service names', heard(always('')), 8],
+    ['as often as the app lets its members', heard(one), 6],
+    ['by two at once', heard((second) => one(second) ?? two(second)), 12],
+    ['by who isn’t in the room', heard(always(stranger)), 0],
+    ['by whom the member doesn’t want to hear', heard(always('4')), 0],
+    ['by whom they have blocked', heard(always(other), { apart: [other] }), 0],
+  ] as const) {
+    assert.equal(count, expected, why);
   }
 });
 

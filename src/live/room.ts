@@ -1,7 +1,6 @@
 import { randomId } from '../platform/random';
 import type { CurrentLive, LiveMessage, LiveUser, RoomInfo } from '../shared/state/live';
 import { RoomInside } from '../shared/state/live';
-import type { SoundInfo } from '../shared/state/records';
 import type { SoundName } from '../shared/ui/soundFiles';
 import type { RoomEvent } from './events';
 import type { RoomNews } from './texts';
@@ -12,6 +11,8 @@ export interface Self {
   isStaff: boolean;
   /** Those whom not even staff see while they are there unseen. */
   superAdmins: readonly string[];
+  /** Whom they have blocked, or who has blocked them. */
+  apart: readonly string[];
   /** The time in milliseconds. */
   at: number;
   /** Who leads the room, as the list of open rooms has it. */
@@ -24,14 +25,19 @@ export type RoomAct =
   | { do: 'wonder' }
   /** The staff has ended the live, and may say why. */
   | { do: 'suspend'; reason: string }
+  /** The member has the live on another device or page now: a goodbye would send that one out too. */
+  | { do: 'yield' }
   | { do: 'sound'; name: SoundName }
-  /** Somebody plays a sound for the whole room. */
-  | { do: 'play'; sound: SoundInfo }
+  /** Somebody plays a sound for the whole room. When it is over, the room is told by `soundOver`. */
+  | { do: 'play'; sound: string; by: string }
   | { do: 'buzz' }
   /** The member's device tells it to the room. */
   | { do: 'say'; event: string; data: object };
 
 type Step = [live: CurrentLive | null, ...RoomAct[]];
+
+/** What the room tells, and how what it has brought about goes on here. */
+export type LiveEvent = RoomEvent | { name: 'soundOver'; data: { roomID: string; idUser: string } };
 
 /** What a member knows of a room as they enter it. */
 export type EnteredRoom = Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'>;
@@ -48,6 +54,9 @@ export const enteredLive = ({ id, id_user, subject, liveStatus }: EnteredRoom): 
   unheard: [],
   vote: null,
   dateJoined: Date.now(),
+  entry: 'door',
+  hasAsked: false,
+  sounds: [],
   isSure: false,
   stay: randomId(4),
   cameraSide: true,
@@ -61,19 +70,33 @@ export const userIn = (live: CurrentLive, idUser: string): LiveUser | undefined 
 export const isOnStage = (live: CurrentLive, user: LiveUser | undefined): boolean =>
   !!user && (user.coHost || user.idUser === live.userHostRoom);
 
-/** Whoever comes on stage without having asked is heard only once they want it. */
-const isMutedOnStage = (live: CurrentLive, user: LiveUser): boolean =>
-  isOnStage(live, user) ? user.muted : !user.asked;
+/**
+ * Whoever comes on stage without having asked is heard only once they want it; the member themselves, by
+ * the device on which they have asked.
+ */
+const isMutedOnStage = (live: CurrentLive, user: LiveUser, me: string): boolean =>
+  isOnStage(live, user) ? user.muted : !user.asked || (user.idUser === me && !live.hasAsked);
 
 /** While the first news of a room may still be on its way, a member isn't missed there. */
 export const arriving = 10_000;
+
+/** Milliseconds between two sounds of a member. Their own device waits longer, but a line may make up for it. */
+const soundRest = 8000;
+
+/** One sound at a time, then a pause as long as it was: whoever plays them in a row silences nobody for good. */
+export function mayPlay({ sounds }: CurrentLive, idUser: string, at: number): boolean {
+  const last = sounds.find((sound) => sound.idUser === idUser);
+  if (!last) return true;
+  const { from, to } = last;
+  return to !== null && at >= Math.max(from + soundRest, 2 * to - from);
+}
 
 /**
  * The live room that the member is in, after something has happened; null: they are in none any more.
  * What is about another room, or comes from who may not say it, changes nothing. No event opens a
  * microphone that its member hasn't asked to open.
  */
-export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
+export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
   const me = self.idUser;
   const isHost = live.userHostRoom === me;
   if (event.data.roomID !== live.roomID) return [live];
@@ -103,7 +126,10 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       );
       const lists = { dataUsers, dataUsersAdmin, dataMessages };
       const userHostRoom = self.hostInList ?? live.userHostRoom;
-      const told = { ...live, ...roomInfo, ...lists, userHostRoom, unheard: [], isSure: true };
+      const hasAsked =
+        live.hasAsked && dataUsers.some(({ idUser, asked }) => asked && idUser === me);
+      const known = { ...live, ...roomInfo, ...lists, userHostRoom };
+      const told = { ...known, hasAsked, unheard: [], isSure: true };
       return [...catchUp(live, told, me), ...sayAgain(live, told, me)];
     }
 
@@ -120,10 +146,12 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       if (live.expulsedUsers.includes(idUser)) {
         return isHost ? [live, say('disconnectUser', { idUser, banned: 1 })] : [live];
       }
-      if (isElsewhere(live, user, me)) return [null, toast('elsewhere')];
+      if (isElsewhere(live, user, self)) return [null, { do: 'yield' }];
       if (user.ghost) return [unseen(live, user, self)];
       // How the member stands themselves comes with the next news of the room.
-      if (idUser === me) return [{ ...live, isSure: false }];
+      if (idUser === me) {
+        return [{ ...live, entry: live.entry === 'door' ? 'door' : 'in', isSure: false }];
+      }
       // Before its first news the member isn't in yet: those tell who is there.
       if (!live.dataUsers.length) return [live];
       // The same stay goes on, with a new line.
@@ -140,7 +168,7 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
 
     case 'TovreLive_connectUserAdmin': {
       if (!self.isStaff) return [live];
-      if (isElsewhere(live, event.data, me)) return [null, toast('elsewhere')];
+      if (isElsewhere(live, event.data, self)) return [null, { do: 'yield' }];
       return [unseen(live, event.data, self)];
     }
 
@@ -166,12 +194,14 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
         const next = { ...changeUser(live, idElseUser, { asked: false }), dataUsersAsk };
         return idElseUser === me && user.asked ? [next, toast('refusedHostLive')] : [next];
       }
-      const muted = idElseUser === me && isMutedOnStage(live, user);
+      const isOwn = idElseUser === me;
+      const muted = isOwn && isMutedOnStage(live, user, me);
       const speaker = { ...user, asked: false, coHost: true, muted };
       const host = live.dataUsers.filter(({ idUser }) => idUser === userHostRoom);
       const others = without(without(live.dataUsers, userHostRoom), idElseUser);
       const dataUsers = [...host, speaker, ...others];
-      return [{ ...live, dataUsers, dataUsersAsk }, sound('user_connect_room_tovrelive')];
+      const told = isOwn && !muted ? [toast('micEnabled')] : [];
+      return [{ ...live, dataUsers, dataUsersAsk }, sound('user_connect_room_tovrelive'), ...told];
     }
 
     case 'TovreLive_becomeAuditor': {
@@ -190,7 +220,7 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       const host = userIn(live, idUserReceive);
       if (!host || idUserReceive === live.userHostRoom) return [live];
       const { dataUsers } = changeUser(live, live.userHostRoom, { coHost: true });
-      const muted = isMutedOnStage(live, host);
+      const muted = isMutedOnStage(live, host, me);
       const next = {
         ...live,
         userHostRoom: idUserReceive,
@@ -237,15 +267,29 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
     case 'TovreLive_userSpeakStatus':
       return [changeUser(live, event.data.idUser, { isSpeakingUser: event.data.isSpeakingUser })];
 
-    case 'TovreLive_sound':
-      return [live, { do: 'play', sound: event.data.soundInfo }];
+    case 'TovreLive_sound': {
+      const { idUser, soundInfo } = event.data;
+      // Not every service names them: those play as if they were one.
+      const isKnown = idUser === '' || isHere(live, idUser);
+      const isUnheard = [...live.mutedUsers, ...self.apart].includes(idUser);
+      if (!isKnown || isUnheard || !mayPlay(live, idUser, self.at)) return [live];
+      const sounds = [...without(live.sounds, idUser), { idUser, from: self.at, to: null }];
+      return [
+        { ...live, sounds },
+        { do: 'play', sound: soundInfo.id, by: idUser },
+      ];
+    }
+    case 'soundOver': {
+      const { idUser } = event.data;
+      const end = (sound: CurrentLive['sounds'][number]) =>
+        sound.idUser === idUser ? { ...sound, to: self.at } : sound;
+      return [{ ...live, sounds: live.sounds.map(end) }];
+    }
 
     case 'TovreLive_message': {
       const { id, idUser } = event.data;
-      const isHere = [...live.dataUsers, ...live.dataUsersAdmin].some(
-        (user) => user.idUser === idUser,
-      );
-      if (!isHere || live.dataMessages.some((message) => message.id === id)) return [live];
+      if (!isHere(live, idUser) || live.dataMessages.some((message) => message.id === id))
+        return [live];
       const dataMessages = [event.data, ...live.dataMessages].slice(0, mostMessages);
       return [{ ...live, dataMessages, unheard: live.unheard.filter((line) => line.id !== id) }];
     }
@@ -299,7 +343,7 @@ function catchUp(
     const off = { cameraStatus: false };
     return [changeUser(told, idUser, off), ...lost, say('camera', off)];
   }
-  const muted = isMutedOnStage(live, before);
+  const muted = isMutedOnStage(live, before, idUser);
   const { cameraStatus } = before;
   if (own.muted === muted && own.cameraStatus === cameraStatus) return [told];
   return [
@@ -365,9 +409,22 @@ function unseen(live: CurrentLive, user: LiveUser, self: Self): CurrentLive {
   return { ...next, dataUsersAdmin: [...next.dataUsersAdmin, ghost] };
 }
 
+/** Seen by all, or by the staff alone. */
+const isHere = ({ dataUsers, dataUsersAdmin }: CurrentLive, idUser: string): boolean =>
+  [...dataUsers, ...dataUsersAdmin].some((user) => user.idUser === idUser);
+
 /** The member has opened the live on another device or page. */
-const isElsewhere = (live: CurrentLive, { idUser, stay }: LiveUser, me: string): boolean =>
-  idUser === me && stay !== '' && stay !== live.stay;
+function isElsewhere(
+  live: CurrentLive,
+  { idUser, stay }: LiveUser,
+  { idUser: me, isStaff }: Self,
+): boolean {
+  if (idUser !== me) return false;
+  if (stay) return stay !== live.stay;
+  // Not every service tells the stays: who comes is this device, unless the room knows it already. Staff
+  // say it anew whenever they show or hide themselves.
+  return live.entry === 'in' && !isStaff;
+}
 
 function withoutUser(live: CurrentLive, idUser: string): CurrentLive {
   return {

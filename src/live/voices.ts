@@ -36,14 +36,16 @@ export interface Voices {
   hear(from: string, talk: string, signal: Signal): void;
   /** Connects anew to this member, or to all: they have come back on another device or page. */
   renew(other?: string): void;
-  /** While a sound is played for all, nobody else is heard. */
-  hush(on: boolean): void;
+  /** While a sound is heard, nobody else is. It has to be said again and again: silence wears off. */
+  hush(sound: object, on: boolean): void;
   close(): void;
 }
 
 /** So long a way may take to come up, or to come back by itself; on a slow line each try has longer. */
 const patience = 6000;
 const longest = 30_000;
+/** So long the voices wait for a sound that has stopped without a word, as on a line that hangs. */
+const wearsOff = 1500;
 /** The room's server, among its members. */
 const server = '0';
 
@@ -67,7 +69,9 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
   let side: 'front' | 'back' | null = null;
   let voiceUser = 0;
   let changed: Capture | null = null;
-  let hushes = 0;
+  /** What is heard in their stead, and until when at least. */
+  const sounds = new Map<object, number>();
+  let isHushed = false;
   let isSpeaking = false;
 
   /** Leads to nobody: it tells how loud the member speaks while nobody listens. */
@@ -133,12 +137,19 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
     const volume = live?.volumeUsers.find(({ idUser }) => idUser === other)?.volume ?? 100;
     const { allBlockedAndBlockerUsers } = getState().profileUpdate;
     const isQuiet =
-      hushes > 0 ||
+      isHushed ||
       clipHeard.get() ||
       !speaks(other) ||
       live?.mutedUsers.includes(other) ||
       allBlockedAndBlockerUsers.includes(other);
     links.get(other)?.peer.setVolume(isQuiet ? 0 : volume / 100);
+  }
+
+  function followSounds(): void {
+    const isHeard = [...sounds.values()].some((until) => until > Date.now());
+    if (isHeard === isHushed) return;
+    isHushed = isHeard;
+    [...links.keys()].forEach(tune);
   }
 
   const speaks = (idUser: string) => live?.userHostRoom === idUser || speakers.has(idUser);
@@ -187,6 +198,7 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
   const unwatch = clipHeard.watch(followOwn);
   const beat = setInterval(() => {
     reach();
+    followSounds();
     void measure();
   }, 500);
 
@@ -241,9 +253,10 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
       reach();
     },
 
-    hush(on) {
-      hushes += on ? 1 : -1;
-      [...links.keys()].forEach(tune);
+    hush(sound, on) {
+      if (on) sounds.set(sound, Date.now() + wearsOff);
+      else sounds.delete(sound);
+      followSounds();
     },
 
     close() {

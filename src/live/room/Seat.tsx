@@ -36,10 +36,11 @@ export function Seat({ live, user, small = false }: SeatProps) {
   const reaction = reactions.useValue(user.idUser);
   const { idUser, pseudo, coHost, muted, asked, ghost } = user;
   // Only the member doesn't hear them, whatever they do with their microphone.
-  const isSilenced = live.mutedUsers.includes(idUser) || apart.includes(idUser);
+  const isApart = apart.includes(idUser);
+  const isSilenced = live.mutedUsers.includes(idUser) || isApart;
   const isSpeaking = user.isSpeakingUser && !muted && !isSilenced && isOnStage(live, user);
   const role = isSilenced
-    ? texts.mutedUser
+    ? texts[isApart ? 'blocked' : 'mutedUser']
     : idUser === live.userHostRoom
       ? texts.host
       : texts[`${coHost ? 'intervenant' : 'auditor'}${user.sex === 'F' ? 'F' : ''}`];

@@ -1,4 +1,5 @@
 import { canChangeVoice } from '../../platform/voiceEffects';
+import { session } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import type { SoundInfo } from '../../shared/state/records';
@@ -9,7 +10,8 @@ import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import { isSeen, write } from '../actions';
-import { tellRoom } from '../live';
+import { currentLive, tellRoom } from '../live';
+import { mayPlay } from '../room';
 import * as texts from '../texts';
 import { Voices } from './Voices';
 
@@ -42,7 +44,11 @@ const rest = 10_000;
 let playedAt = 0;
 
 function playForRoom(soundInfo: SoundInfo): void {
-  if (Date.now() - playedAt < rest) return showToast(textsNow(texts.Extras).waitBeforeSound);
+  const live = currentLive();
+  const isPlaying = live && !mayPlay(live, session.idUserSession, Date.now());
+  if (isPlaying || Date.now() - playedAt < rest) {
+    return showToast(textsNow(texts.Extras).waitBeforeSound);
+  }
   if (!isSeen() || !tellRoom('sound', { soundInfo })) return;
   playedAt = Date.now();
   write('sound', soundInfo.title);

@@ -141,6 +141,12 @@ export interface CurrentLive extends Read<typeof RoomInside> {
   /** Their last vote, by its poll. */
   vote: { poll: string; voteNB: number } | null;
   dateJoined: number;
+  /** What the room has heard of this device: nothing yet, that it comes, and (`in`) the room has said so. */
+  entry: 'door' | 'comes' | 'in';
+  /** The member has asked to speak by this device. */
+  hasAsked: boolean;
+  /** Who plays sounds for the whole room: since when the last one was heard, and until when (null: it still is). */
+  sounds: { idUser: string; from: number; to: number | null }[];
   /** The room is shown as it stands: nothing was missed, or the service has told it since. */
   isSure: boolean;
   /** Tells this stay from the member's next one, on another device or page. */
