@@ -4,13 +4,13 @@ import type { LiveUser } from '../shared/state/live';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
 import {
+  arrive,
   changeLive,
   changeMe,
   currentLive,
   letKnow,
   meIn,
   newLine,
-  newSeat,
   setLive,
   setOwn,
   tellRoom,
@@ -110,7 +110,7 @@ export function setGhost(ghost: boolean): void {
   const texts = textsNow(StaffTools);
   if (!live) return;
   if (live.userHostRoom === session.idUserSession) return showToast(texts.hostShown);
-  if (!tellRoom('connectUser', newSeat(live, ghost))) return;
+  if (!arrive(live, ghost)) return;
   if (ghost) letKnow('disconnectUser', { ghost: 1 });
   showToast(ghost ? texts.isHidden : texts.isShown);
 }

@@ -55,10 +55,11 @@ export function letKnow(event: string, data: object): boolean {
   return true;
 }
 
-/** The member as the others list them when they come: a listener, or staff who are there unseen. */
-export function newSeat({ stay }: CurrentLive, isUnseen: boolean): object {
+/** Tells the room that the member comes: a listener, or staff who are there unseen. Both may be told anew. */
+export function arrive({ stay }: CurrentLive, isUnseen: boolean): boolean {
   const { pseudo, profile_img, didorizire: didoRizire } = getState().profileUpdate.userInfos;
-  return {
+  changeLive(() => ({ entry: 'comes' }));
+  return tellRoom('connectUser', {
     pseudo,
     profile_img,
     didoRizire,
@@ -69,7 +70,7 @@ export function newSeat({ stay }: CurrentLive, isUnseen: boolean): object {
     cameraStatus: false,
     ghost: isUnseen ? 1 : 0,
     stay,
-  };
+  });
 }
 
 /** A line of the room's chat. The others receive it as it is sent, with its number and its author. */

@@ -298,8 +298,19 @@ test('where the service doesn’t tell one device of a member from another, the 
   const here = come({ ...waiting, entry: 'comes' }).next!;
   assert.equal(seats(here), '1 2 3');
   assert.deepEqual(come(here).did, ['yield']);
-  // Staff say it again whenever they show themselves.
-  assert(tell(here, 'TovreLive_connectUser', { idUser: me }, { isStaff: true }).next);
+  // Staff come anew whenever they hide or show themselves.
+  const staff = { isStaff: true };
+  const hides = tell(
+    { ...here, entry: 'comes' },
+    'TovreLive_connectUser',
+    { idUser: me, ghost: 1 },
+    staff,
+  );
+  const hidden = tell(hides.next!, 'TovreLive_connectUserAdmin', { idUser: me, ghost: 1 }, staff);
+  assert.deepEqual(
+    hidden.next?.dataUsersAdmin.map(({ idUser }) => idUser),
+    [me],
+  );
 });
 
 test('sounds in a row leave the room its voices', () => {

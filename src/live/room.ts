@@ -146,12 +146,11 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       if (live.expulsedUsers.includes(idUser)) {
         return isHost ? [live, say('disconnectUser', { idUser, banned: 1 })] : [live];
       }
-      if (isElsewhere(live, user, self)) return [null, { do: 'yield' }];
-      if (user.ghost) return [unseen(live, user, self)];
+      if (isElsewhere(live, user, me)) return [null, { do: 'yield' }];
+      const entry = idUser === me && live.entry === 'comes' ? 'in' : live.entry;
+      if (user.ghost) return [unseen({ ...live, entry }, user, self)];
       // How the member stands themselves comes with the next news of the room.
-      if (idUser === me) {
-        return [{ ...live, entry: live.entry === 'door' ? 'door' : 'in', isSure: false }];
-      }
+      if (idUser === me) return [{ ...live, entry, isSure: false }];
       // Before its first news the member isn't in yet: those tell who is there.
       if (!live.dataUsers.length) return [live];
       // The same stay goes on, with a new line.
@@ -168,7 +167,9 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
 
     case 'TovreLive_connectUserAdmin': {
       if (!self.isStaff) return [live];
-      if (isElsewhere(live, event.data, self)) return [null, { do: 'yield' }];
+      // Some services say both of the same coming.
+      const isToldApart = event.data.stay !== '';
+      if (isToldApart && isElsewhere(live, event.data, me)) return [null, { do: 'yield' }];
       return [unseen(live, event.data, self)];
     }
 
@@ -414,16 +415,10 @@ const isHere = ({ dataUsers, dataUsersAdmin }: CurrentLive, idUser: string): boo
   [...dataUsers, ...dataUsersAdmin].some((user) => user.idUser === idUser);
 
 /** The member has opened the live on another device or page. */
-function isElsewhere(
-  live: CurrentLive,
-  { idUser, stay }: LiveUser,
-  { idUser: me, isStaff }: Self,
-): boolean {
+function isElsewhere(live: CurrentLive, { idUser, stay }: LiveUser, me: string): boolean {
   if (idUser !== me) return false;
-  if (stay) return stay !== live.stay;
-  // Not every service tells the stays: who comes is this device, unless the room knows it already. Staff
-  // say it anew whenever they show or hide themselves.
-  return live.entry === 'in' && !isStaff;
+  // Not every service tells the stays: who comes is this device, unless the room knows it already.
+  return stay ? stay !== live.stay : live.entry === 'in';
 }
 
 function withoutUser(live: CurrentLive, idUser: string): CurrentLive {

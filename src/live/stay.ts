@@ -13,7 +13,7 @@ import type { CurrentLive } from '../shared/state/live';
 import { dispatch, getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
-import { changeLive, currentLive, meIn, newSeat, say, setLive, tellRoom } from './live';
+import { arrive, changeLive, currentLive, meIn, say, setLive } from './live';
 import { arriving } from './room';
 import { RoomNews } from './texts';
 import type { Voices } from './voices';
@@ -73,8 +73,7 @@ export function begin(entered: CurrentLive, onLost: (live: CurrentLive) => void)
     const isUnseen = userStatus > 0 && !isMe(entered.userHostRoom) && !meIn(entered);
     const { didoRizire } = reply.data;
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue: didoRizire } });
-    changeLive(() => ({ entry: 'comes' }));
-    tellRoom('connectUser', newSeat(entered, isUnseen));
+    arrive(entered, isUnseen);
     voices.begin(reply.data.hasServer);
     sure.look();
     if (!isUnseen && !entered.dataUsers.length) say('join', '');
