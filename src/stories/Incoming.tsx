@@ -4,11 +4,11 @@ import { oneByOne } from '../shared/basics/gathered';
 import { postForm } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
 import { id, list, number, record, text, twofold } from '../shared/net/shapes';
-import { useToldNews } from '../shared/state/told';
+import { newsOf, useToldNews } from '../shared/state/told';
 import { Story, UserStories } from '../shared/state/stories';
 import { dispatch, getState } from '../shared/state/store';
 
-const All = record({ dataStories: list(UserStories) });
+const All = newsOf({ dataStories: list(UserStories) });
 const Added = record({ idUser: id, story: UserStories });
 const Voted = record({ idUser: id, idUserStory: id, storyID: id, answer: number });
 const Deleted = record({ idUser: id, idStory: id });
@@ -17,7 +17,7 @@ const Deleted = record({ idUser: id, idStory: id });
 export default function Incoming() {
   const [ask] = useState(() => oneByOne(asTheServiceKnows, { pause: 1000, most: 20 }));
   useToldNews(All, ({ dataStories: value }, { isFresh }) => {
-    if (isFresh && value.length) dispatch({ type: 'SET_USERS_STORIES', value });
+    if (isFresh && value?.length) dispatch({ type: 'SET_USERS_STORIES', value });
   });
   useAppEvent('StoryAdd', Added, ({ idUser, story }) => {
     const isTheirs =

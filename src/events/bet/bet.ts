@@ -1,15 +1,8 @@
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import {
-  changed,
-  flag,
-  number,
-  numberOr,
-  numberOrNull,
-  orNull,
-  record,
-} from '../../shared/net/shapes';
+import { changed, flag, number, numberOr, numberOrNull, record } from '../../shared/net/shapes';
+import { newsOf } from '../../shared/state/told';
 
 /** 1 heads, 2 tails; 0 neither yet. */
 export type Side = 0 | 1 | 2;
@@ -44,17 +37,15 @@ export function changeBet(change: (now: Bet) => Partial<Bet>): void {
 }
 
 /** What the service tells of it now and then. */
-export const BetNews = record({
+export const BetNews = newsOf({
   isOpenedRezizido: flag,
-  rezizidoInfos: orNull(
-    record({
-      remainTime: number,
-      participants: number,
-      rating: numberOr(1),
-      /** What has come up; missing as long as nobody is to know. */
-      side: Side,
-    }),
-  ),
+  rezizidoInfos: record({
+    remainTime: number,
+    participants: number,
+    rating: numberOr(1),
+    /** What has come up; missing as long as nobody is to know. */
+    side: Side,
+  }),
   choosedBet: Side,
   betValue: number,
   userGigs: numberOrNull,
@@ -63,12 +54,13 @@ export type BetNews = Read<typeof BetNews>;
 
 /** One that is shown already goes on by itself, but for a stake whose answer was lost, and what has come up. */
 export function followBet(news: BetNews): void {
-  const { isOpenedRezizido: isOpen, rezizidoInfos: infos, choosedBet: side, betValue } = news;
+  const { isOpenedRezizido: isOpen, rezizidoInfos: infos } = news;
   if (!infos) return;
+  const [side, stake] = [news.choosedBet ?? 0, news.betValue ?? 0];
   const { remainTime, side: drawn, ...rest } = infos;
   const shown = openBet.get();
   if (shown?.phase === 'open' && !shown.side && side) {
-    changeBet(() => ({ ...rest, side, stake: betValue }));
+    changeBet(() => ({ ...rest, side, stake }));
   }
   const isPaid = news.userGigs !== null;
   if (shown && !shown.drawn && drawn) changeBet(() => ({ drawn, isPaid, isLost: false }));
@@ -78,7 +70,7 @@ export function followBet(news: BetNews): void {
     // A second more, so that the service has drawn by then.
     endsAt: Date.now() + (remainTime + 1) * 1000,
     side,
-    stake: betValue,
+    stake,
     phase: 'open',
     drawn,
     isPaid: false,

@@ -3,12 +3,12 @@ import { test } from 'node:test';
 import { thisMoment } from '../../shared/basics/freshness';
 import type { GameInvitation } from '../../shared/state/main';
 import { getState } from '../../shared/state/store';
-import { followPending, setInvitation } from './pending';
+import { followPending, Pending, setInvitation } from './pending';
 
 const told = (idUser: string) => ({
   pendingInvitations: [{ idUser, game: 'uno', pseudo: idUser, profile_img: '', infos_game: null }],
 });
-const nothing = { pendingInvitations: [] };
+const nothing = Pending({ pendingInvitations: null })!;
 const held = () => getState().mainReducer.tovreGameInvitations?.idUserSession;
 
 test('an answer that was asked for before an invitation came, or was refused, changes nothing', () => {
@@ -25,4 +25,10 @@ test('an answer that was asked for before an invitation came, or was refused, ch
   assert.equal(held(), undefined);
   followPending(told('tom'), thisMoment());
   assert.equal(held(), 'tom');
+});
+
+test('an answer that says nothing of invitations leaves the one that waits', () => {
+  setInvitation({ idUserSession: 'lea' } as GameInvitation);
+  followPending(Pending({})!, thisMoment());
+  assert.equal(held(), 'lea');
 });

@@ -12,7 +12,7 @@ import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { useLanguage } from '../../shared/words/texts';
-import type { DailyShop } from './useMenu';
+import type { DailyShop } from '../../shared/state/home';
 import { useDailyShop } from './useMenu';
 
 /** By turns what the member has to spend, and what the shop sells today. */

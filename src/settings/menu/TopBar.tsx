@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { applyTheme } from '../../shared/ui/applyTheme';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { number, record } from '../../shared/net/shapes';
+import { number } from '../../shared/net/shapes';
 import type { ThemeName } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
-import { useToldNews } from '../../shared/state/told';
+import { newsOf, useToldNews } from '../../shared/state/told';
 import { inRow } from '../../shared/ui/inRow';
 import { NotiTabBarIcon, useNotiLabel } from '../../shared/ui/TabBadges';
 import { Main } from '../../shared/words/common';
@@ -22,7 +22,7 @@ import { writeTexts } from '../../platform/storage';
 import { warnings } from '../reports/warnings';
 import { UserMenu } from '../texts';
 
-const Warned = record({ deviceAverts: number });
+const Warned = newsOf({ deviceAverts: number });
 
 /** The colours of the app, warnings received, and what is new. */
 export function TopBar() {
@@ -32,7 +32,7 @@ export function TopBar() {
   const navigation = useNavigation();
   const received = warnings.useValue();
   useToldNews(Warned, ({ deviceAverts }) => {
-    if (deviceAverts > 0) warnings.set(deviceAverts);
+    if (deviceAverts) warnings.set(deviceAverts);
   });
   const hasNews = useStore((state) => state.badgeCount.notificationsCount > 0);
 

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { record, text } from '../../shared/net/shapes';
+import { text } from '../../shared/net/shapes';
 import { tabPressedAgain } from '../../shared/state/signals';
-import { useToldNews } from '../../shared/state/told';
+import { newsOf, useToldNews } from '../../shared/state/told';
 import { column } from '../../shared/ui/column';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
@@ -32,12 +32,12 @@ export default function UserMenu() {
   );
 }
 
-const Notice = record({ adminInfo: text });
+const Notice = newsOf({ adminInfo: text });
 
 /** What the team has to say to everybody. */
 function TeamNotice() {
   const [notice, setNotice] = useState('');
-  useToldNews(Notice, ({ adminInfo }) => setNotice(adminInfo));
+  useToldNews(Notice, ({ adminInfo }) => adminInfo !== null && setNotice(adminInfo));
   const { borderColor } = useColors();
   if (!notice) return null;
   return (

@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { postForm } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
-import { flag, id, list, number, orNull, read, record, text } from '../../shared/net/shapes';
+import { flag, id, list, orNull, read, record, text } from '../../shared/net/shapes';
+import { DailyShop } from '../../shared/state/home';
 import { useLoaded } from '../../shared/ask/useLoaded';
 
 const Menu = record({
@@ -13,15 +14,6 @@ const Menu = record({
   gotDailyBonus: read((value) => flag(value) ?? true, true),
 });
 type Menu = Read<typeof Menu>;
-
-/** What the shop has for sale today. */
-const DailyShop = record({
-  badge: orNull(record({ icon: id })),
-  hat: orNull(record({ icon: id })),
-  outlineColor: orNull(record({ id: number })),
-  contentColors: list(record({ val: id })),
-});
-export type DailyShop = Read<typeof DailyShop>;
 
 const Shop = record({ dataShopDay: orNull(DailyShop) });
 

@@ -2,8 +2,8 @@ import type { StoreState } from './store';
 
 export type Grade = 'premium' | 'detective' | 'vip';
 
-/** As the service tells it. */
-type Held = Record<'isPremiumUser' | 'isDetectiveUser' | 'isVIPUser', boolean>;
+/** As the service tells it; null where it doesn't. */
+type Held = Record<'isPremiumUser' | 'isDetectiveUser' | 'isVIPUser', boolean | null>;
 
 /** The one that counts: who holds several has all that the highest one gives. */
 export function highestGrade({ isPremiumUser, isDetectiveUser, isVIPUser }: Held): Grade | null {

@@ -1,5 +1,5 @@
 import type { Read } from '../net/shapes';
-import { number, record, text } from '../net/shapes';
+import { id, list, number, orNull, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { OutlineColor } from './records';
@@ -18,6 +18,15 @@ interface HomeState {
 /** A colour for one's contents, good for `number` more of them. */
 export const OwnedColor = record({ id: text, color: number, value: text, number });
 export type OwnedColor = Read<typeof OwnedColor>;
+
+/** What the shop has for sale today alone. */
+export const DailyShop = record({
+  badge: orNull(record({ icon: id })),
+  hat: orNull(record({ icon: id })),
+  outlineColor: orNull(record({ id: number })),
+  contentColors: list(record({ val: id })),
+});
+export type DailyShop = Read<typeof DailyShop>;
 
 /** A player who waits alone for a party. */
 export interface WaitingPlayer {

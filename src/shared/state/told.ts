@@ -3,7 +3,8 @@ import type { Moment } from '../basics/freshness';
 import { sharedValue } from '../basics/sharedValue';
 import type { SharedValue } from '../basics/sharedValue';
 import { perStay } from '../net/session';
-import type { Shape } from '../net/shapes';
+import type { Read, Shape } from '../net/shapes';
+import { record } from '../net/shapes';
 
 /**
  * What the service tells in one answer for the whole app. Each feature reads its own part of it, by a
@@ -40,6 +41,22 @@ const news = perStay(sharedValue<News | null>(null));
 
 /** What is new about the account and around it, twice a minute. */
 export const tellNews = news.set;
+
+type AnyFields = Record<string, Shape<unknown>>;
+
+/**
+ * A part of that. What an answer leaves out is null here, and has no effect: nobody has said that it is
+ * over. What it says to be empty is empty.
+ */
+export const newsOf = <const Fields extends AnyFields>(fields: Fields) =>
+  record(
+    Object.fromEntries(
+      Object.entries(fields).map(([name, field]) => [
+        name,
+        (value: unknown) => (value === undefined ? null : (field(value) ?? null)),
+      ]),
+    ) as { [Name in keyof Fields]: Shape<Read<Fields[Name]> | null> },
+  );
 
 /** Acts on a part of that, also where it has come before the component. */
 export function useToldNews<Value>(

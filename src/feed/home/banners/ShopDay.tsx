@@ -35,7 +35,7 @@ interface ShopDayProps {
 export function ShopDay({ first, small }: ShopDayProps) {
   const offer = offerOfDay.useValue();
   const hasOutline = useStore(({ homeReducers }) =>
-    Boolean(homeReducers.profileOutlineColors[offer?.outlineColor.id ?? -1]),
+    Boolean(homeReducers.profileOutlineColors[offer?.outlineColor?.id ?? -1]),
   );
   const profile_img = useStore((state) => state.profileUpdate.userInfos.profile_img);
   const { close } = useTexts(Main);
@@ -54,10 +54,12 @@ export function ShopDay({ first, small }: ShopDayProps) {
       style={small ? styles.marks : styles.offer}
       onPress={() => pushScreen('Doro')}
     >
-      <Item name="Badge" out={isOut(0)}>
-        <Photo source={getMediaURL('users/badges_icons/', badge.icon)} style={styles.picture} />
-      </Item>
-      {hasOutline && (
+      {badge && (
+        <Item name="Badge" out={isOut(0)}>
+          <Photo source={getMediaURL('users/badges_icons/', badge.icon)} style={styles.picture} />
+        </Item>
+      )}
+      {outlineColor && hasOutline && (
         <Item name="Contour" out={isOut(1)}>
           <Avatar user={{ profile_img, profile_outline_color: outlineColor.id }} size={42} />
         </Item>
@@ -72,9 +74,11 @@ export function ShopDay({ first, small }: ShopDayProps) {
           ))}
         </View>
       </Item>
-      <Item name="Couvre-chef" out={isOut(3)}>
-        <Photo source={getMediaURL('users/hats_icons/', hat.icon)} style={styles.picture} />
-      </Item>
+      {hat && (
+        <Item name="Couvre-chef" out={isOut(3)}>
+          <Photo source={getMediaURL('users/hats_icons/', hat.icon)} style={styles.picture} />
+        </Item>
+      )}
     </Touchable>
   );
 

@@ -1,19 +1,13 @@
 import { sharedValue } from '../../../shared/basics/sharedValue';
 import { perStay } from '../../../shared/net/session';
 import type { Read } from '../../../shared/net/shapes';
-import { list, number, orNull, record, text } from '../../../shared/net/shapes';
-
-const Offer = record({
-  contentColors: list(record({ val: text })),
-  outlineColor: record({ id: number }),
-  badge: record({ icon: text }),
-  hat: record({ icon: text }),
-});
+import { DailyShop } from '../../../shared/state/home';
+import { newsOf } from '../../../shared/state/told';
 
 /** What the shop offers today alone; undefined until the service has said whether there is any. */
-export const offerOfDay = perStay(sharedValue<Read<typeof Offer> | null | undefined>(undefined));
+export const offerOfDay = perStay(sharedValue<DailyShop | null | undefined>(undefined));
 
-export const ToldOffer = record({ dataShopDay: orNull(Offer) });
+export const ToldOffer = newsOf({ dataShopDay: DailyShop });
 
 /** As it was shown last: who has closed it has seen it, however often it is sent. */
 let lastShown = '';

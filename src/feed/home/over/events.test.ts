@@ -16,6 +16,8 @@ test('an event is announced when it begins, and ends without a word', () => {
     [{}, { razareroStatus: true }, ['SET_RAZARERO_STATUS'], ['RazaRero']],
     [{ razareroStatus: true }, {}, ['SET_RAZARERO_STATUS'], []],
     [{ VEROZStatus: true }, { VEROZStatus: true }, [], []],
+    // Nothing is said of it.
+    [{ VEROZStatus: true }, { VEROZStatus: null }, [], []],
     [{}, { vuzidirizoStatus: 1 }, [], []],
     [{ vuzidirizoStatus: 2 }, { vuzidirizoStatus: 3 }, ['SET_VUZIDIRIZO_STATUS'], ['VuzidIrizo']],
     [{ vuzidirizoStatus: 3 }, { vuzidirizoStatus: 0 }, ['SET_VUZIDIRIZO_STATUS'], []],

@@ -1,12 +1,13 @@
 import { sharedValue } from '../../../shared/basics/sharedValue';
 import { perStay } from '../../../shared/net/session';
 import type { Read } from '../../../shared/net/shapes';
-import { flag, number, record } from '../../../shared/net/shapes';
+import { flag, number } from '../../../shared/net/shapes';
 import type { StoreAction, StoreState } from '../../../shared/state/store';
 import { dispatch, getState } from '../../../shared/state/store';
+import { newsOf } from '../../../shared/state/told';
 import type { PictureName } from '../../../shared/ui/pictures/pictures';
 
-export const EventFlags = record({
+export const EventFlags = newsOf({
   zuzozOdovStatus: flag,
   razareroStatus: flag,
   dezarodaderStatus: flag,
@@ -45,13 +46,14 @@ const events = [
 ])[];
 
 /** The photo contest has phases: it is open in 2 and 3. */
-const runs = (status: boolean | number) => (typeof status === 'number' ? status >= 2 : status);
+const runs = (status: boolean | number | null) => status === true || Number(status) >= 2;
 
 /** What changes in the store, and which events are worth announcing. */
 export function eventChanges(known: StoreState['mainReducer'], now: EventFlags) {
-  const changed = events.filter(
-    ([flag]) => now[flag] !== known[flag] && (runs(now[flag]) || runs(known[flag])),
-  );
+  const changed = events.filter(([flag]) => {
+    const status = now[flag];
+    return status !== null && status !== known[flag] && (runs(status) || runs(known[flag]));
+  });
   return {
     actions: changed.map(([flag, type]) => ({ type, value: now[flag] }) as StoreAction),
     started: changed
