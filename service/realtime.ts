@@ -44,6 +44,8 @@ export interface Realtime extends Connected {
 interface EventWords {
   /** How an event is said; undefined: not at all. */
   say: (event: string, payload: unknown) => unknown;
+  /** What is answered to who has said something. */
+  answer: (event: string, asked: unknown, answer: unknown) => unknown;
   /** Takes away what isn't heard. */
   hear: (payload: unknown) => void;
 }
@@ -53,7 +55,7 @@ export function openRealtime(
   server: Server,
   features: Record<string, Feature>,
   world: () => World,
-  { say, hear: readFirst }: EventWords = { say: (_, payload) => payload, hear: () => {} },
+  words?: EventWords,
 ): Realtime {
   const io = new SocketServer(server, {
     cors: { origin: '*' },
@@ -70,7 +72,7 @@ export function openRealtime(
     }
   }
   const tell = (to: Pick<Socket, 'emit'>, event: string, payload: unknown) => {
-    const said = say(event, payload);
+    const said = words ? words.say(event, payload) : payload;
     if (said !== undefined) to.emit(event, said);
   };
   const toMember: Connected['toMember'] = (id, event, payload) =>
@@ -113,7 +115,7 @@ export function openRealtime(
             toAll: (name, sent) => toAll(name, sent, from),
             broadcast: (name, sent) => tell(socket.broadcast.except(apartFrom(from)), name, sent),
             toSender: (name, sent) => tell(socket, name, sent),
-            reply: (value) => reply?.(value),
+            reply: (value) => reply?.(words ? words.answer(event, payload, value) : value),
           }),
         );
       }
@@ -121,7 +123,7 @@ export function openRealtime(
 
     socket.onAny((event: string, ...sent: unknown[]) => {
       if (!left.allows()) return;
-      readFirst(sent[0]);
+      words?.hear(sent[0]);
       if (event === 'onConnectedSocket') screen = sent[0];
       const reply = sent.findLast((value) => typeof value === 'function');
       hear(event, sent[0], reply as (value: unknown) => void);

@@ -36,6 +36,10 @@ export class Rows<Row> {
     }
   }
 
+  has(path: string): boolean {
+    return this.#byPath.has(path);
+  }
+
   find(path: string, fields: Texts): Row | undefined {
     return this.#byPath.get(path)?.find((asked) => isAsked(asked, path, fields))?.row;
   }

@@ -378,7 +378,8 @@ export const live: Feature = {
       if (old && old !== room) lives.leave(old, member.id);
       const ghost = member.staff > 0 && member.id !== room.host && !!said.ghost;
       const known = room.seats.get(member.id);
-      const goesOn = known && isStayOf(known, said.stay);
+      // Until they signed in, somebody else played them there.
+      const goesOn = known?.connection && isStayOf(known, said.stay);
       if (!goesOn) room.voices?.leave(member.id);
       if (ghost && known?.ghost === false) {
         room.announce('disconnectUser', { idUser: member.id, ghost: 1 });

@@ -93,4 +93,4 @@ export const replies: Words = {
   '/app/contents/contentActions.php?action=userContentViewStat': plain,
 };
 
-export const events: Words = {};
+export const events: Words = { receivedNewContent: 'data dataContent' };

@@ -20,6 +20,7 @@ export const replies: Words = {
   '/app/contents/lives/tovreLiveActions.php?buyVoiceEffect': plain,
   '/app/contents/lives/tovreLiveActions.php?gotGift': nothing,
   '/app/contents/lives/tovreLiveActions.php?sendPicture': 'statusCode error fileName',
+  TovreLive_createPoll: 'status',
 };
 
 export const events: Words = {
@@ -38,6 +39,9 @@ export const events: Words = {
   TovreLive_receiveJoinStatus: 'roomID status idUserReceive',
   TovreLive_expulseUser: 'idUser roomID idUserExpulsed',
   TovreLive_kickUser: 'idUser roomID idUserExpulsed',
+  // By these, and by no other way, phones hear each other in a live.
+  TovreLive_signal: 'roomID idUser talk signal',
+  TovreLive_listen: 'roomID idUser',
   TovreLive_mute: 'idUser roomID status',
   TovreLive_camera: 'idUser roomID cameraStatus',
   TovreLive_userSpeakStatus: 'roomID idUser isSpeakingUser',

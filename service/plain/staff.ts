@@ -175,6 +175,9 @@ export const replies: Words = {
 
 export const events: Words = {
   newConnection: 'idUser',
+  disconnectUser: 'idUser',
+  setOnlineStatus: 'idUser status',
+  MaintenanceChat: 'id idUser pseudo message',
   chatMessage: 'id_user date profile_img pseudo message id',
   Logs_receiveAll: 'idUser logs',
   Logs_new: 'log(id date type text color)',
