@@ -95,11 +95,11 @@ export function PastParty(value: unknown): { date: string; players: PastPlayer[]
   return { date: text(fields.date)!, players };
 }
 
-/** The page of one, whatever its record is called. */
-export function pageOf({ record: name }: Kind) {
+/** The page of the one with this id, whatever its record is called. It needn't hold the id again. */
+export function pageOf({ record: name }: Kind, id: string) {
   return record({
     popupShowWelcome: flag,
-    [name]: Quiz,
+    [name]: (quiz: unknown) => (quiz ? Quiz({ id, ...quiz }) : undefined),
     dataRanks: list(Ranked),
     dataParties: list(PastParty),
   }) as unknown as (value: unknown) => QuizPage | undefined;

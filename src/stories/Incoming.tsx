@@ -3,9 +3,9 @@ import { useAppEvent } from '../shared/ask/appSocket';
 import { oneByOne } from '../shared/basics/gathered';
 import { postForm } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
-import { id, list, number, record, text, twofold } from '../shared/net/shapes';
+import { id, list, number, record } from '../shared/net/shapes';
 import { newsOf, useToldNews } from '../shared/state/told';
-import { Story, UserStories } from '../shared/state/stories';
+import { storyOf, UserStories } from '../shared/state/stories';
 import { dispatch, getState } from '../shared/state/store';
 
 const All = newsOf({ dataStories: list(UserStories) });
@@ -47,18 +47,11 @@ async function add(entry: UserStories, ask: typeof asTheServiceKnows): Promise<v
   if (value) dispatch({ type: 'ADD_USER_STORY', value });
 }
 
-const Author = record({ pseudo: text, profile_img: text });
-const Found = record({ dataStories: list(twofold(Story, Author)) });
-
 async function asTheServiceKnows(entry: UserStories): Promise<UserStories | null | undefined> {
-  const reply = await postForm({
-    path: '/app/contents/stories/storiesShow.php',
-    fields: { type: 'showSpecificStory', storyID: entry.stories[0]?.story.id },
-    shape: Found,
-  });
-  const [found] = reply.outcome === 'done' ? reply.data.dataStories : [];
-  if (found?.[0].idUser !== entry.id_user) return null;
-  const [story, { pseudo, profile_img }] = found;
+  const reply = await postForm(storyOf(entry.stories[0]?.story.id ?? ''));
+  const [story] = reply.outcome === 'done' ? reply.data.dataStories : [];
+  if (story?.idUser !== entry.id_user) return null;
+  const { pseudo, profile_img } = story;
   const stories = [{ story, pseudo, profileImg: profile_img }];
   return { ...entry, pseudo, profile_img, stories };
 }

@@ -1,4 +1,4 @@
-import type { Highlight, Story } from '../shared/state/stories';
+import type { Highlight, LoneStory } from '../shared/state/stories';
 import type { Viewer } from './records';
 import { bottomSheet, feature, screen } from '../shared/open/feature';
 
@@ -25,7 +25,7 @@ declare global {
       /** Stories that stay on a profile, in place of those of the day. */
       highlight?: Highlight;
       /** One story, of which nothing else is to be seen. */
-      story?: Story & { pseudo: string; profile_img: string };
+      story?: LoneStory;
     };
     StoriesViewsShow: { idStory: string; viewers: Viewer[] };
     /** Without parameters it makes a new one. */

@@ -28,6 +28,7 @@ const Told = record({
 
 interface Falling {
   type: string;
+  /** 0: nobody has said yet. */
   value: number;
   position: number;
   winner: string | null;
@@ -75,6 +76,7 @@ export function Gift() {
 
   if (!gift) return null;
   const isGigs = gift.type === 'gigs';
+  const name = isGigs ? 'Doro' : 'DidoRizire';
   return (
     <Moving
       key={gift.at}
@@ -93,7 +95,7 @@ export function Gift() {
     >
       <Motion motion={isWon ? 'grow' : 'shake'} key={String(isWon)}>
         <Touchable
-          accessibilityLabel={`${catchGift} ${gift.value} ${isGigs ? 'Doro' : 'DidoRizire'}`}
+          accessibilityLabel={`${catchGift} ${gift.value || ''} ${name}`}
           disabled={isWon}
           onPress={() => {
             const { profile_img: profileImg } = getState().profileUpdate.userInfos;
@@ -101,7 +103,7 @@ export function Gift() {
           }}
           style={styles.touch}
         >
-          <Text size="heading" style={styles.value}>{`+${gift.value}`}</Text>
+          {gift.value > 0 && <Text size="heading" style={styles.value}>{`+${gift.value}`}</Text>}
           {gift.winner ? (
             <Face picture={gift.winner} size={56} />
           ) : (

@@ -36,7 +36,7 @@ export interface Answering extends Said {
 const Taken = changed(
   record({
     finalID: id,
-    conversationID: id,
+    conversationID: textOrNull,
     homeMessage: orNull(DataConversation),
     /** A word that the team wants to know about. */
     isSupiciousDetected: changed(textOrNull, (word) => (word === '0' ? null : word)),

@@ -37,7 +37,7 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
   const page = useLoaded({
     path: kind.show.path,
     fields: { type: kind.show.one, [kind.id]: id },
-    shape: pageOf(kind),
+    shape: pageOf(kind, id),
   });
   const questionsOf = {
     ...actOn(kind, kind.act.questions, { [kind.id]: id }),

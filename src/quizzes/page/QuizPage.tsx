@@ -36,7 +36,7 @@ export function QuizPage({ kind, id, ...arrival }: QuizPageProps) {
   const page = useLoaded({
     path: kind.show.path,
     fields: { type: kind.show.one, [kind.id]: id },
-    shape: pageOf(kind),
+    shape: pageOf(kind, id),
     onLoaded({ popupShowWelcome }) {
       const isVisit = page.data === null && !arrival.launchInstantly;
       if (isVisit && !popupShowWelcome) openSheet('modalWelcomeQuizzShow', { kind: kind.key });

@@ -9,7 +9,7 @@ import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { seenIn } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { list, number, record, textOrNull, there } from '../../shared/net/shapes';
+import { list, numberOr, record, textOrNull } from '../../shared/net/shapes';
 import { useUnsentText } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
 import { useStore } from '../../shared/state/store';
@@ -32,7 +32,7 @@ import { UserBanContest as Texts } from './texts';
 const Page = record({
   dataReports: list(Warning),
   /** -1 none was sent, 0 it waits, 2 it was refused. */
-  statusContest: there(number),
+  statusContest: numberOr(-1),
   contestReason: textOrNull,
   contestAdminMsg: textOrNull,
 });

@@ -36,7 +36,7 @@ export function Suggestions({ of: offered }: { of: Suggesting }) {
         style={styles.members}
       >
         {members.map((member) => (
-          <Member key={member.id} member={member} onPress={() => offered.mention(member)} />
+          <Member key={member.pseudoUser} member={member} onPress={() => offered.mention(member)} />
         ))}
       </ScrollView>
     );

@@ -9,7 +9,7 @@ import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
 import { typedHashtag, typedMention, withHashtag, withMention } from './typedTags';
 
-const Mentionable = record({ id, pseudoUser: text, profileImg: text, isMentionnable: flag });
+const Mentionable = record({ pseudoUser: id, profileImg: text, isMentionnable: flag });
 export type Mentionable = Read<typeof Mentionable>;
 const Members = record({ users: list(Mentionable) });
 

@@ -55,7 +55,7 @@ export type UserLook = Read<typeof UserLook>;
 /** A member in a list. */
 const ListedUser = record({
   ...UserLook.entries,
-  id: id,
+  id: text,
   /** Set beside an anonymous entry, so that members recognise their own. */
   id_user: text,
   /** When the list was loaded; `useFollowOf` tells how it is now. null: it offers no follow button. */
@@ -76,7 +76,11 @@ const ListedUser = record({
   /** The reaction given, 1 to 9, in a list of reactions. */
   liked_type: number,
 });
-export const DataUser = tellingFollow(ListedUser, ({ id, isFollowing }) => [id, isFollowing]);
+/** Whoever hides needn't have an id there. */
+const KnownUser = changed(ListedUser, (user) =>
+  user.id ? user : user.isHidden ? { ...user, id: '0' } : undefined,
+) as typeof ListedUser;
+export const DataUser = tellingFollow(KnownUser, ({ id, isFollowing }) => [id, isFollowing]);
 export type DataUser = Read<typeof DataUser>;
 
 /** A member whom this one keeps among their favourites. */
@@ -105,11 +109,8 @@ export const DataSong = whole(
 );
 export type DataSong = Read<typeof DataSong>;
 
-/** null: not bought yet; "-1": bought, no song chosen. The service sends a song as JSON text. */
-const MemberSong = read((value) => {
-  if (String(value) === '-1') return '-1' as const;
-  return json(DataSong)(value) ?? null;
-}, null);
+/** null: not bought yet; "-1": bought, no song that could be played. The service sends a song as JSON text. */
+const MemberSong = read((value) => (value ? (json(DataSong)(value) ?? '-1') : null), null);
 
 /** The signed-in member's own record. */
 export const UserInfos = record({

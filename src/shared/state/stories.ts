@@ -1,5 +1,5 @@
 import { safeGif } from '../net/medias';
-import type { Read } from '../net/shapes';
+import type { Read, Shape } from '../net/shapes';
 import {
   changed,
   flag,
@@ -73,15 +73,6 @@ export const Story = record({
 });
 export type Story = Read<typeof Story>;
 
-/** One story, with who has published it, as long as the service has it. */
-export const storyOf = (storyID: Id) => ({
-  path: '/app/contents/stories/storiesShow.php',
-  fields: { type: 'showSpecificStory', storyID },
-  shape: record({
-    dataStories: list(record({ ...Story.entries, pseudo: text, profile_img: text })),
-  }),
-});
-
 /** One member with current stories. */
 export const UserStories = record({
   id_user: id,
@@ -95,6 +86,27 @@ export const UserStories = record({
   stories: list(record({ profileImg: text, pseudo: text, story: Story })),
 });
 export type UserStories = Read<typeof UserStories>;
+
+const Flat = record({ ...Story.entries, pseudo: text, profile_img: text });
+
+/** One story and its author. */
+export type LoneStory = Read<typeof Flat>;
+
+/** It comes by itself, or as its author stands in the bar. */
+export const LoneStory: Shape<LoneStory> = (value) => {
+  const author = UserStories(value);
+  const [first] = author?.stories ?? [];
+  return author && first
+    ? { ...first.story, pseudo: author.pseudo, profile_img: author.profile_img }
+    : Flat(value);
+};
+
+/** One story, with who has published it, as long as the service has it. */
+export const storyOf = (storyID: Id) => ({
+  path: '/app/contents/stories/storiesShow.php',
+  fields: { type: 'showSpecificStory', storyID },
+  shape: record({ dataStories: list(LoneStory) }),
+});
 
 /** Stories that a member keeps on their profile. */
 export const Highlight = record({

@@ -148,9 +148,9 @@ const kinds = {
       fields: { type: 'loadPage' },
       shape: glances(
         'dataBanContest',
-        record({ id_user: id, pseudo: text, profile_img: text, bannedReason: text, reason: text }),
-        ({ id_user: account, pseudo, profile_img, bannedReason, reason }) => ({
-          id: account,
+        record({ ...member, id_user: text, bannedReason: text, reason: text }),
+        ({ id, id_user: account, pseudo, profile_img, bannedReason, reason }) => ({
+          id,
           account,
           picture: profile_img,
           name: pseudo,
@@ -296,7 +296,7 @@ const kinds = {
         'dataUsers',
         record({
           ...member,
-          id_user: id,
+          id_user: text,
           started: text,
           until: text,
           banned_by: text,
