@@ -33,6 +33,8 @@ export interface ListSource<Row, Data> {
   onPage?: (data: Data, first: boolean) => void;
   /** The reply says that nothing comes after it; by itself a list ends with a page without news. */
   isLast?: (data: Data) => boolean;
+  /** There may be more though a page has brought nothing new: whoever scrolls on asks again. */
+  isEndless?: boolean;
   /** With fewer rows on screen there is no next page. */
   least?: number;
   keyOf?: (row: Row) => string;
@@ -96,7 +98,7 @@ export function usePages<Row, Data>(
   pages: Pages<Row>,
   setPages: (change: (now: Pages<Row>) => Pages<Row>) => void,
 ): PagedRows<Row> {
-  const { keyOf = rowKey, step = 20, least = 0, of } = source;
+  const { keyOf = rowKey, step = 20, least = 0, isEndless, of } = source;
   const { errorOccured } = useTexts(Main);
   /** The request that somebody still waits for: the one before it only keeps the line busy. */
   const latest = useRef<AbortController>(null);
@@ -160,7 +162,8 @@ export function usePages<Row, Data>(
     renew: () => ask(true, true),
     more: () => {
       const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
-      if (!busy && !pages.atEnd && pages.rows.length >= least) void ask(false);
+      const goesOn = isEndless || !pages.atEnd;
+      if (!busy && goesOn && pages.rows.length >= least) void ask(false);
     },
     change: (change) => setPages((now) => withChange(now, change)),
   };

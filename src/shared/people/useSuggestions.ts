@@ -23,4 +23,5 @@ export const useSuggestions = (): ListView<DataUser> =>
       bare: true,
     }),
     rows: ({ usersSuggest }) => usersSuggest.map(offered),
+    isEndless: true,
   });

@@ -14,8 +14,10 @@ test('a list grows without doubles, ends on a page without news, and survives a 
   pages = arrived(asking(pages, false), false, ['b', 'c'], 20, keyOf);
   assert.deepEqual([pages.rows, pages.offset, pages.atEnd], [['a', 'b', 'c'], 40, false]);
 
+  const { rows } = pages;
   pages = arrived(asking(pages, false), false, ['a'], 20, keyOf);
-  assert.equal(pages.atEnd, true);
+  // Other rows would have the list ask again at once, where it has no end.
+  assert.deepEqual([pages.atEnd, pages.rows === rows], [true, true]);
 
   pages = asking(pages, true);
   assert.deepEqual([pages.refreshing, pages.rows.length], [true, 3]);

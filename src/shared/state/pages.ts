@@ -60,10 +60,10 @@ export function arrived<Row>(
     const key = keyOf(row);
     return !shown.has(key) && shown.add(key);
   });
+  // The same rows as before tell the list that nobody has to ask again yet.
+  const grown = fresh.length ? [...pages.rows, ...fresh] : pages.rows;
   return {
-    rows: first
-      ? pages.changes.reduce((rows, change) => change(rows), fresh)
-      : [...pages.rows, ...fresh],
+    rows: first ? pages.changes.reduce((rows, change) => change(rows), fresh) : grown,
     status: 'ready',
     refreshing: false,
     loadingMore: false,

@@ -54,6 +54,7 @@ export function useFinder() {
       if (usersSuggest.length) setLastLoaded(usersSuggest.map(({ id }) => id));
       return usersSuggest;
     },
+    isEndless: true,
   });
 
   // Whoever has got a grade meanwhile may go on.
