@@ -238,10 +238,14 @@ function shown(call: Call): Content[] {
   );
 }
 
+/** Here `pinned` says what is pinned to the profile, not by staff in the feed. */
 function page(call: Call, contents: Content[]) {
   const loaded = new Set(call.fields.list('indexAlreadyLoaded'));
   return contents
-    .map((content) => showContent(content, call))
+    .map((content) => ({
+      ...showContent(content, call),
+      pinned: Number(content.isPinnedToProfile),
+    }))
     .filter(({ index }) => !loaded.has(index))
     .slice(0, 10);
 }

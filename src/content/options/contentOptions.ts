@@ -54,7 +54,6 @@ export function optionsOf(
   const isOwner = isMe(
     isRepost ? content.idUserRepost : isQuestion ? content.id_else_user : content.id_user,
   );
-  const isPinnedToProfile = pinned || record.pinnedUser;
 
   const options: Option[] = [
     {
@@ -88,10 +87,10 @@ export function optionsOf(
       what: () => send(ask.hideFromAll(content)),
     },
     {
-      label: isPinnedToProfile ? words.unpinProfile : words.pinProfile,
+      label: record.pinnedUser ? words.unpinProfile : words.pinProfile,
       icon: 'pin',
       when: isAuthor && isPublished,
-      what: () => send(ask.pinToProfile(content, !isPinnedToProfile)),
+      what: () => send(ask.pinToProfile(content, !record.pinnedUser)),
     },
     {
       label: words.edit,

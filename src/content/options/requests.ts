@@ -70,14 +70,7 @@ export function pinToProfile(content: WithOptions, pinnedUser: boolean): Request
   return {
     path,
     fields: { action: 'setPinProfile', ...naming(content), status: Number(pinnedUser) },
-    now() {
-      // A profile marks what is pinned to it by either field.
-      changeShown(content, (now) => ({
-        ...now,
-        pinnedUser,
-        ...(!pinnedUser && { pinned: false }),
-      }));
-    },
+    now: () => changeShown(content, (now) => ({ ...now, pinnedUser })),
     onDone: () => say(pinnedUser ? 'contentPinned' : 'contentUnpinned'),
   };
 }
