@@ -139,6 +139,15 @@ test('an own just price holds the member until it is taken, withdrawn or cut off
   for (const end of ends) assert.equal(waits(after(launched[0], end)[0]), false, end.type);
 });
 
+test('an own just price begins though it is over for all others, and nobody else’s does', () => {
+  const [opened] = after(room, { type: 'launched', line: line('20', 'me', 'launchJustPrice') });
+  const withdrawn = { type: 'withdrawn', idUser: 'me', partyID: '20' } as const;
+  const begins = (partyID: string) =>
+    acts(after(opened, withdrawn, { type: 'opponent', idUser: 'me', idElseUser: 'awa', partyID }));
+  assert.deepEqual(begins('20'), ['begin']);
+  assert.deepEqual(begins('21'), []);
+});
+
 test('a just price that was accepted begins, or is given up', () => {
   const open = after(room, told(line('30', 'awa', 'launchJustPrice')));
   const accepted = after(open[0], { type: 'accepts', partyID: '30' });

@@ -37,6 +37,8 @@ export interface Room {
   song: Song | null;
   /** The just-price challenge that the member has accepted, until its party begins. */
   accepted: string | null;
+  /** The one that they have opened: it may be over for all others before they hear who has accepted it. */
+  opened: string | null;
 }
 
 /** The page with which it opens comes by itself. */
@@ -58,6 +60,7 @@ export const empty: Room = {
   counted: [0],
   song: null,
   accepted: null,
+  opened: null,
 };
 
 export type RoomEvent =
@@ -134,6 +137,7 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
         counted: [lastContentID],
         isSure: room.isSure || isBack,
         isBack,
+        opened: open.find(isPriceOf(event.me.id))?.message ?? room.opened,
       };
       const lines = dataMessages.filter((line) => !isChallenge(line));
       const show = { do: 'show', me: event.me, lines, since: lastContentID } as const;
@@ -167,7 +171,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     case 'missed': {
       // The service ends it with the line; if not, it comes back with the page.
       const isOwn = isPriceOf(me?.id);
-      return [{ ...room, challenges: challenges.filter((line) => !isOwn(line)), accepted: null }];
+      const left = challenges.filter((line) => !isOwn(line));
+      return [{ ...room, challenges: left, accepted: null, opened: null }];
     }
     case 'away':
       return [{ ...room, song: null }, { stop: 'outdated' }];
@@ -183,7 +188,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       if (line.type === 'launchDuel') return [withChallenge(room, line), told];
       const { id_user: idUser, message: partyID } = line;
       const party = { idUser, partyID, locked: false, idElseUser: null, isReady: false };
-      return [withChallenge(room, line), told, say('zuzozodov_launchjustprice', party)];
+      const next = { ...withChallenge(room, line), opened: partyID };
+      return [next, told, say('zuzozodov_launchjustprice', party)];
     }
     case 'fought':
       return [...step(room, { type: 'line', idUser: event.line }), tell(event.line)];
@@ -230,8 +236,7 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     }
     case 'opponent': {
       const { idUser, idElseUser, partyID } = event;
-      const isOpen = challenges.some(({ message }) => message === partyID);
-      if (idUser !== me?.id || !isOpen) return [room];
+      if (idUser !== me?.id || partyID !== room.opened) return [room];
       return [room, { do: 'begin', partyID, idElseUser }];
     }
     case 'begun': {
@@ -242,7 +247,7 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       const { infosParty: party } = event;
       if (!me || ![party.idUser1, party.idUser2].includes(me.id)) return [room];
       const left = challenges.filter(({ message }) => message !== party.idJustPrice);
-      const next = { ...room, accepted: null, challenges: left, song: null };
+      const next = { ...room, accepted: null, opened: null, challenges: left, song: null };
       return [next, { stop: 'accepted' }, { do: 'play', party, me: me.id }];
     }
 
