@@ -12,15 +12,22 @@ interface Favorites {
   contents: ListView<DataContent>;
 }
 
+/** Stars taken back since have moved up what comes next: what stands there already is left out. */
+const hasLostStar = ({ typeContent, id: value }: DataContent) =>
+  !keptContents.get().some((row) => isNamed(row, { typeContent, value }));
+
+/** The service counts in pages of ten. */
+const inTens = (count: number) => count - (count % 10);
+
 /** The members and contents with a star. */
 export function useFavorites(): Favorites {
   const users = keptUsers.useValue();
   const contents = keptContents.useValue();
   const pages = useContentList({
     step: 10,
-    page: ({ offset }) => ({
+    page: ({ offset, shown }) => ({
       path: '/app/contents/favoritesShow.php',
-      fields: { limitNbContents: offset },
+      fields: { limitNbContents: inTens(offset - shown.filter(hasLostStar).length) },
       shape: Reply,
     }),
     rows: ({ dataContents, dataUsers }, first) => {
