@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { askBalance } from '../../shared/ask/deal';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { seenIn } from '../../shared/net/requests';
@@ -89,12 +90,14 @@ function Action({ quiz: { home, startsIn }, tell, refusal }: WeeklyStartProps) {
   const isFree = home?.isBeta ?? false;
   const [join, isJoining] = useRequest(() =>
     trade({
-      price: isFree ? 0 : entry,
       path,
       fields: { type: 'participate' },
       arrival: seenIn(ownHome, ({ statusParticipate }) => statusParticipate),
-      onDone: () =>
-        tell({ type: 'joined', picture: getState().profileUpdate.userInfos.profile_img }),
+      onDone() {
+        tell({ type: 'joined', picture: getState().profileUpdate.userInfos.profile_img });
+        // Not every service takes the price at once.
+        void askBalance();
+      },
     }),
   );
 

@@ -121,6 +121,10 @@ async function send<Data>(
 
 const balance = '/app/economy/gigsShow.php';
 
+/** What the member has is shown as the service tells it: for what may have changed it without a word. */
+export const askBalance = () =>
+  postForm({ path: balance, shape: record({ userGigs: toldBalance }), bare: true });
+
 /** Asks what has become of it when no answer comes: by its key, then it can't happen later, either; or where it shows. */
 async function find<Data>(
   { shape, arrival }: Deal<Data>,
@@ -158,7 +162,7 @@ function askLater(): void {
   stopWaiting();
   stopWaiting = newsMissed.hear(() => {
     stopWaiting();
-    void postForm({ path: balance, shape: record({ userGigs: toldBalance }), bare: true });
+    void askBalance();
   });
 }
 

@@ -3,6 +3,7 @@ import { openStorePage } from '../../platform/review';
 import { isSignedIn } from '../net/session';
 import { openSheet } from '../open/openSheet';
 import { section, textsNow } from '../words/texts';
+import { askBalance } from './deal';
 import { trade } from './trade';
 import type { Request } from './useRequest';
 import { sendRequest } from './useRequest';
@@ -19,7 +20,9 @@ export function rateApp(wants: boolean): void {
     trade({
       ...request,
       onDone() {
-        if (gigsNB) openSheet('modalGigsWon', { gigsNB, title: textsNow(Rating).thanks });
+        if (!gigsNB) return;
+        openSheet('modalGigsWon', { gigsNB, title: textsNow(Rating).thanks });
+        void askBalance();
       },
     }),
   );
