@@ -21,6 +21,8 @@ export interface FieldProps extends Omit<
   icon?: Drawable;
   /** A password: hidden until the member asks to see it. */
   secret?: boolean;
+  /** Shows it in capitals, whatever it is. */
+  capitals?: boolean;
   /** The most characters that are taken; more can be typed, and then the member is told. */
   atMost?: number;
   /** What is wrong with the text, told below it. */
@@ -36,6 +38,7 @@ export interface FieldProps extends Omit<
 export function Field({
   icon,
   secret = false,
+  capitals = false,
   atMost,
   error,
   ground,
@@ -92,7 +95,11 @@ export function Field({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[multiline && styles.tallInput, bright && styles.white]}
+          style={[
+            multiline && styles.tallInput,
+            bright && styles.white,
+            capitals && styles.capitals,
+          ]}
         />
         {secret && (
           <RoundButton
@@ -138,6 +145,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,.22)',
   },
   tallInput: { minHeight: 96, paddingVertical: 12, lineHeight: 21, textAlignVertical: 'top' },
+  capitals: { textTransform: 'uppercase' },
   white: { color: 'white' },
   eye: { marginRight: -12 },
   room: { marginTop: 6 },
