@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, tapOnceStill, test } from './fixtures';
+import { expect, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { meet, open, show, takeTime } from './front';
 
 const handOf = (phone: Page) => phone.getByRole('group', { name: 'Ta main' });
@@ -64,8 +64,9 @@ test('two members play President, and go on with an exchange of cards', async ({
   const opened = Promise.race(
     phones.map((phone) => phone.waitForResponse(/presidentActions/, { timeout: 60_000 })),
   );
+  const begins = saysSoon(page, /commence la partie$/);
   await meet(phones, 'President', handOf);
-  await expect(page.getByText(/commence la partie$/)).toBeVisible();
+  await begins;
   const isFirst = await page.getByRole('button', { name: 'Passer' }).isVisible();
   const [first, second] = isFirst ? [page, hugo] : [hugo, page];
   const card = second.getByRole('img', { name: /^Dernière carte/ }).first();
