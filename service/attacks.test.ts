@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
+import type { OpenCall } from './feature';
+import { features } from './features/table';
 import { control, Phone } from './phone';
 import type { Service } from './server';
 import { startService } from './server';
@@ -9,7 +11,10 @@ import { samplePassword } from './world/samples/members';
 let service: Service;
 let camille: Phone;
 let hugo: Phone;
-before(async () => (service = await startService({ controls: true })));
+before(async () => {
+  const look = { open: { '/look.php': ({ files }: OpenCall) => Object.keys(files) } };
+  service = await startService({ controls: true, features: { ...features, look } });
+});
 after(() => service.close());
 beforeEach(async () => {
   await control(service, 'reset');
@@ -104,6 +109,83 @@ const attacks: [what: string, tried: () => Promise<unknown>, comesOfIt: unknown]
       return (await hugo.ask('/app/admin/users/userProfile.php', change)).statusCode;
     },
     403,
+  ],
+  [
+    'a post with a picture whose address does something',
+    async () => {
+      await camille.ask('/app/contents/contentCreate.php', {
+        ...{ typeContent: 'opinion', question: 'Regarde', gif: `${service.url}/test/reset` },
+      });
+      const session = new URLSearchParams(camille.session);
+      const open = async (path: string) => (await fetch(service.url + path)).status;
+      const opened = [
+        await open('/test/reset'),
+        await open(`/app/auth/deleteAccount.php?${session}`),
+        await open('/test/requests'),
+      ];
+      return [...opened, (await camille.ask('/app/contents/lastContents.php')).statusCode];
+    },
+    [405, 405, 200, 1],
+  ],
+  [
+    'an e-mail address of ten thousand signs',
+    async () => {
+      const email = `${'a@'.repeat(4999)}a`;
+      const start = performance.now();
+      const fields = { pseudo: 'zoe', email, password: samplePassword };
+      const { statusCode } = await hugo.ask('/app/auth/register.php', fields);
+      const change = { type: 'email', value: email };
+      const answers = [
+        statusCode,
+        (await hugo.ask('/app/users/userParams.php', change)).statusCode,
+      ];
+      return [...answers, performance.now() - start < 5000];
+    },
+    [652, 2, true],
+  ],
+  [
+    'files of somebody who isn’t signed in, or too many fields beside one',
+    async () => {
+      const upload = async (session: object, fields = 1) => {
+        const body = new FormData();
+        for (const [name, value] of Object.entries(session)) body.append(name, String(value));
+        for (let count = 0; count < fields; count += 1) body.append(`field${count}`, '1');
+        body.append('media', new Blob([new Uint8Array(5_000_000)]), 'photo.jpg');
+        return (await fetch(`${service.url}/look.php`, { method: 'POST', body })).json();
+      };
+      const answers = [await upload({}), await upload(camille.session)];
+      return [...answers, (await upload(camille.session, 20_000)).statusCode];
+    },
+    [[], ['media'], 413],
+  ],
+  [
+    'a sound that its commenter hasn’t bought',
+    async () => {
+      const { contentCreated } = await post('Écoute');
+      const [{ id: idContent }] = contentCreated as [{ id: number }];
+      const comment = { typeContent: 'opinion', idContent, soundbox_id: 8 };
+      const add = () => hugo.ask('/app/contents/comments/contentCommentAdd.php', comment);
+      const { statusCode } = await add();
+      await control(service, 'member', { username: 'hugo', grade: 'vip' });
+      return [statusCode, (await add()).statusCode];
+    },
+    [5, 1],
+  ],
+  [
+    'hundreds of anonymous questions',
+    async () => {
+      const path = '/app/contents/questions/questionsReceivedActions.php';
+      const question = { action: 'ask', idElseUser: camille.id, anonymous: true };
+      for (let count = 0; count < 50; count += 1) {
+        await hugo.ask(path, { ...question, question: `Alors ? ${count}` });
+        const body = new URLSearchParams({ id: String(camille.id), question: `Et là ? ${count}` });
+        await fetch(`${service.url}/ask`, { method: 'POST', body });
+      }
+      const page = await camille.ask('/app/contents/questions/questionsReceivedShow.php');
+      const questions = page.questionsReceived as { question: string }[];
+      return questions.filter(({ question: text }) => /^(Alors|Et là)/.test(text)).length;
+    },
+    10,
   ],
   ['a text of a million signs', async () => (await post('@a '.repeat(333_333))).statusCode, 413],
   [

@@ -8,6 +8,8 @@ const MEGABYTE = 2 ** 20;
 /** All contacts of somebody who knows thousands. */
 const LARGEST_TEXT = 2 * MEGABYTE;
 const MOST_FIELDS = 300;
+/** All files of a form together. */
+const LARGEST_UPLOAD = 100 * MEGABYTE;
 
 /** A request's body is larger than anything the app sends. */
 export class TooLarge extends Error {}
@@ -18,12 +20,21 @@ export interface Sent {
   body: unknown;
 }
 
-/** Reads a form, an upload or a body of JSON; fields of the address count as well. */
-export async function readSent(request: IncomingMessage, query: URLSearchParams): Promise<Sent> {
+/**
+ * Reads a form, an upload or a body of JSON; fields of the address count as well. Files are kept of those
+ * alone who are signed in, by the fields that come before them.
+ */
+export async function readSent(
+  request: IncomingMessage,
+  query: URLSearchParams,
+  isSignedIn: (fields: Fields) => boolean,
+): Promise<Sent> {
   const type = request.headers['content-type'] ?? '';
   const inAddress = Object.fromEntries(query);
   if (type.startsWith('multipart/form-data')) {
-    const { values, files } = await readUpload(request);
+    const { values, files } = await readUpload(request, (before) =>
+      isSignedIn(new Fields({ ...inAddress, ...before })),
+    );
     return { fields: new Fields({ ...inAddress, ...values }), files, body: undefined };
   }
   const text = await readText(request);
@@ -62,32 +73,44 @@ async function readText(request: IncomingMessage): Promise<string> {
   return Buffer.concat(chunks).toString('utf8');
 }
 
-function readUpload(request: IncomingMessage) {
+/** To its end, whatever is wrong with it: whoever is still sending wouldn't hear the refusal. */
+function readUpload(
+  request: IncomingMessage,
+  mayKeep: (before: Record<string, string>) => boolean,
+) {
   return new Promise<{ values: Record<string, string>; files: Record<string, SentFile> }>(
     (resolve, reject) => {
       const values: Record<string, string> = {};
       const files: Record<string, SentFile> = {};
+      let length = 0;
+      let isTooLarge = false;
       const form = busboy({
         headers: request.headers,
         defParamCharset: 'utf8',
         limits: {
-          fileSize: 100 * MEGABYTE,
+          fileSize: LARGEST_UPLOAD,
           files: 10,
           fields: MOST_FIELDS,
           fieldSize: MEGABYTE / 2,
         },
       });
       form.on('field', (name, value) => (values[name] = value));
-      form.on('fieldsLimit', () => reject(new TooLarge()));
+      form.on('fieldsLimit', () => (isTooLarge = true));
       form.on('file', (part, stream, { filename, mimeType }) => {
         const chunks: Buffer[] = [];
-        stream.on('data', (chunk: Buffer) => chunks.push(chunk));
-        stream.on('limit', () => reject(new TooLarge()));
+        const keeps = mayKeep(values);
+        stream.on('data', (chunk: Buffer) => {
+          length += chunk.length;
+          isTooLarge ||= length > LARGEST_UPLOAD;
+          if (keeps && !isTooLarge) chunks.push(chunk);
+        });
+        stream.on('limit', () => (isTooLarge = true));
         stream.on('close', () => {
+          if (!keeps) return;
           files[part] = { name: filename ?? part, type: mimeType, data: Buffer.concat(chunks) };
         });
       });
-      form.on('close', () => resolve({ values, files }));
+      form.on('close', () => (isTooLarge ? reject(new TooLarge()) : resolve({ values, files })));
       form.on('error', reject);
       request.on('error', reject);
       request.pipe(form);

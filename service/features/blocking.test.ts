@@ -19,7 +19,7 @@ let group: number;
 before(async () => {
   const look = { open: { '/look.php': (call: { world: World }) => void (world = call.world) } };
   service = await startService({ controls: true, features: { ...features, look } });
-  await fetch(`${service.url}/look.php`);
+  await fetch(`${service.url}/look.php`, { method: 'POST' });
   phones = await Promise.all(['camille', 'hugo', 'nora'].map((name) => Phone.of(name, service)));
   const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
   content = await post(nora, 'Qui vient ?');

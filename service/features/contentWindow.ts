@@ -5,6 +5,7 @@ import { showComment, showReply } from '../records/comments';
 import { showContent } from '../records/contents';
 import { publicUser } from '../records/members';
 import { findComment, findContent, findReply, mayMeet, mayRead } from '../records/readable';
+import { soundOf } from '../records/sounds';
 import { atWork } from '../records/view';
 import { fileOf } from '../staff/files';
 import { newComment, newPost, newReply, wordsOf } from '../world/create';
@@ -238,7 +239,9 @@ function addMedias(call: Call, item: Reply, folder: string) {
   item.file = keepFile(world, files.media, `contents/${folder}_media`);
   item.audio = keepFile(world, files.audio, `contents/${folder}_audio`);
   item.gif = /^https?:\/\//.test(fields.text('gif')) ? fields.text('gif') : null;
-  item.sound = fields.number('soundbox_id') || null;
+  const sound = fields.number('soundbox_id');
+  item.sound = soundOf(call.member, sound)?.id ?? null;
+  if (sound && !item.sound) return refuse(5, 'Tu n’as pas ce son', 'You don’t have this sound');
   if ((files.media && !item.file) || (files.audio && !item.audio)) {
     return refuse(5, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
   }

@@ -6,6 +6,7 @@ import type { LiveRoom, Seat } from '../lives/room';
 import { livesOf } from '../lives/rooms';
 import { keepFile } from '../medias';
 import { noteDeed } from '../records/achievements';
+import { soundOf } from '../records/sounds';
 import { recordOf } from '../relays';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
@@ -128,9 +129,10 @@ const sayings: Record<string, (said: Said) => void> = {
 
   gift: ({ room, seat }) => room.catchGift(seat.id),
 
-  sound({ said, room, seat }) {
-    const { soundInfo } = recordOf(said.data ?? said);
-    room.tell('sound', { idUser: seat.id, soundInfo });
+  sound({ event, said, room, seat, member }) {
+    const { id } = recordOf(recordOf(said.data ?? said).soundInfo);
+    const soundInfo = soundOf(member, Number(id), event.here);
+    if (soundInfo) room.tell('sound', { idUser: seat.id, soundInfo });
   },
 
   createPoll({ event, said, room, seat }) {

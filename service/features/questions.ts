@@ -4,6 +4,7 @@ import { noteDeed } from '../records/achievements';
 import { showContent } from '../records/contents';
 import { mayRead } from '../records/readable';
 import { report } from '../staff/reported';
+import { MINUTE } from '../time';
 import { pay } from '../trades';
 import { newPost } from '../world/create';
 import { isOn } from '../world/settings';
@@ -12,6 +13,8 @@ import type { World } from '../world/world';
 
 const PAGE = 10;
 const REVEAL_PRICE = 500;
+/** So many a minute from one member to another, or from all visitors together. */
+const MOST_QUESTIONS = 5;
 
 /** Questions that members ask each other, often without saying who they are. */
 export const questions: Feature = {
@@ -23,6 +26,7 @@ export const questions: Feature = {
       if (!receiver) return refuse(404, 'Ce lien ne mène à personne', 'This link leads to nobody');
       if (!text) return refuse(3, 'Écris ta question', 'Write your question');
       if (!isOn(world, receiver.id, 'questionReceivedExternal')) return unwanted();
+      if (isHasty(world, 0, receiver)) return hasty();
       ask(world, 0, receiver.id, text.slice(0, 300), true);
       return undefined;
     },
@@ -84,6 +88,7 @@ export const questions: Feature = {
       if (!text) return refuse(3, 'Écris ta question', 'Write your question');
       const anonymous = fields.flag('anonymous');
       if (anonymous && !takesAnonymous(world, receiver)) return unwanted();
+      if (isHasty(world, member.id, receiver)) return hasty();
       ask(world, member.id, receiver.id, text, anonymous);
       return undefined;
     }),
@@ -105,6 +110,7 @@ export const questions: Feature = {
       const receivers = [...world.members.values()]
         .filter((other) => other !== member && world.isOnline(other))
         .filter((other) => !world.areApart(member, other.id) && takesAnonymous(world, other))
+        .filter((other) => !isHasty(world, member.id, other))
         .slice(0, 10);
       for (const receiver of receivers) ask(world, member.id, receiver.id, text, true);
       noteDeed(world, 'user_ask_question_random', member.id);
@@ -160,6 +166,13 @@ function ask(
   world.notify({ to: receiver, from, type: 'askQuestion', about: question.id, subject: text });
 }
 
+/** A page full of questions is no question any more. */
+const isHasty = (world: World, author: number, { id }: Member) =>
+  world
+    .contentsOf('question_received')
+    .filter((each) => each.author === author && each.receiver === id)
+    .filter(({ date }) => Date.now() - date < MINUTE).length >= MOST_QUESTIONS;
+
 const received = (call: Call) =>
   shownQuestions(call).filter(({ receiver }) => receiver === call.member.id);
 
@@ -186,5 +199,8 @@ const takesAnonymous = (world: World, { id }: Member) => isOn(world, id, 'questi
 
 const unwanted = () =>
   refuse(6, 'Ce membre n’accepte pas ces questions', 'They don’t take such questions');
+
+const hasty = () =>
+  refuse(7, 'Attends un peu avant la prochaine question', 'Wait a little before the next question');
 
 const gone = () => refuse(404, 'Cette question n’existe plus', 'This question is gone');

@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { Feature, OpenCall, Refusal } from '../feature';
 import { refuse } from '../feature';
 import { deleteMember, endSessions } from '../records/leaving';
+import { isEmail } from '../records/members';
 import { refer } from '../records/referrals';
 import { recordOf } from '../relays';
 import { isBannedAddress } from '../staff/addresses';
@@ -137,7 +138,7 @@ function register(call: OpenCall) {
     return refuse(650, 'Ce pseudo est déjà pris', 'This username is taken');
   }
   if (fields.text('type') !== 'phone' || email) {
-    if (!/^\S+@\S+\.\S+$/.test(email)) {
+    if (!isEmail(email)) {
       return refuse(652, 'Cette adresse mail n’est pas valide', 'This email address is not valid');
     }
     if (world.memberNamed(email)) {

@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { favouriteUsers } from '../records/bonds';
 import { isSeenOnline } from '../records/grades';
+import { isEmail } from '../records/members';
 import { showcaseOf } from '../records/showcase';
 import { hasBonusOfToday } from '../records/streaks';
 import { newVisits } from '../records/traces';
@@ -118,7 +119,7 @@ export const settings: Feature = {
 
     '/app/users/userParams.php?type=email'({ member, fields, world }) {
       const email = fields.words('value').trim();
-      if (!/^\S+@\S+\.\S+$/.test(email)) {
+      if (!isEmail(email)) {
         return refuse(2, 'Cette adresse mail n’est pas valide', 'This email address is not valid');
       }
       const bearer = world.memberNamed(email);

@@ -85,6 +85,9 @@ export function endGrade(world: World, member: Member): void {
 }
 
 const order: (Grade | null)[] = [null, 'premium', 'detective', 'vip'];
+/** This one, or a higher one. */
+export const hasGrade = ({ grade }: Member, least: Grade): boolean =>
+  order.indexOf(grade) >= order.indexOf(least);
 const nameColors = ['#e7005f', '#0097a7', '#7e57c2', '#ff5722', '#43a047', '#1e88e5'];
 
 /** Gives a grade, or more days of the one that is held. Who holds a higher one gets more days of that. */

@@ -9,6 +9,9 @@ import type { View } from './view';
 
 const MONTH = YEAR / 12;
 
+/** No address is longer; on a long text the comparison would take minutes. */
+export const isEmail = (text: string): boolean => text.length <= 254 && /^\S+@\S+\.\S+$/.test(text);
+
 /** The author of something: name, picture and marks. */
 export function face(member: Member, view: View) {
   const grade = shownGrade(member, view);

@@ -48,12 +48,18 @@ export function getMediaURL(folder: MediaFolder, fileName: string): string {
   return `${session.serverURL}/app/medias/${folder}${percentEncoded(fileName)}`;
 }
 
+/** What the service keeps as a file; no step back leads out of it to what does something when it is asked for. */
+const ownMedia = /^\/(app\/medias|films)\/(?!.*(\.|%2e){2})[\w./:%-]+$/i;
+
 /**
  * An address that another member has sent. Whatever it names is fetched, and whoever keeps its host learns
- * by whom: it must lie at the service itself or at one of these hosts. Empty for any other.
+ * by whom: it must lie among the service's own files or at one of these hosts. Empty for any other.
  */
 function safeMedia(address: string, hosts: readonly string[]): string {
-  if (address.startsWith(`${session.serverURL}/`)) return address;
+  const { serverURL } = session;
+  if (address.startsWith(serverURL) && ownMedia.test(address.slice(serverURL.length))) {
+    return address;
+  }
   const host = /^https:\/\/([a-z\d.-]+)\//.exec(address)?.[1];
   const isSafe = host && hosts.some((known) => host === known || host.endsWith(`.${known}`));
   return isSafe ? address : '';
