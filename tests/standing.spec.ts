@@ -1,5 +1,5 @@
 import { Phone } from '../service/phone';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, signIn, swipe, test } from './fixtures';
 import { open, show } from './front';
 
 const actions = '/app/users/userActions.php';
@@ -56,7 +56,7 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   await expect(button).toContainText('Suivi');
 });
 
-test('a request that was made in another tab, or refused, shows on an open profile', async ({
+test('a request that was made in another tab, refused or accepted shows on an open profile', async ({
   page,
   service,
 }) => {
@@ -67,21 +67,32 @@ test('a request that was made in another tab, or refused, shows on an open profi
   await second.goto('/');
   for (const tab of [page, second]) await open(tab, 'Profile', { id: String(nathan.id) });
   const asked = page.getByRole('button', { name: 'Demandé' });
-  /** As the member finds it on coming back. */
+  /** To look again is another visit, of which nathan is told: only who wants to does. */
   const finds = (visible: boolean) =>
     expect(async () => {
-      await show(page, false);
-      await show(page, true);
+      await swipe(page, [195, 250], [195, 600]);
       await expect(asked).toBeVisible({ visible, timeout: 1000 });
     }).toPass();
 
-  await service.fault(follow, 'lose', { times: 1 });
   await second.getByRole('button', { name: 'Suivre en retour' }).tap();
   await expect(second.getByRole('button', { name: 'Demandé' })).toBeVisible();
   await finds(true);
-  expect(await service.sent(follow)).toHaveLength(1);
 
   await nathan.ask(follow, { idElseUser: 101, type: -2 });
-  nathan.line.close();
   await finds(false);
+  await second.close();
+
+  await page.getByRole('button', { name: 'Suivre en retour' }).tap();
+  await expect(asked).toBeVisible();
+  await show(page, false);
+  const visits = async () => {
+    const loaded = await service.sent('/app/users/profile.php');
+    return loaded.filter(({ idUser }) => idUser === String(nathan.id)).length;
+  };
+  const before = await visits();
+  await nathan.ask(follow, { idElseUser: 101, type: 2 });
+  nathan.line.close();
+  await show(page, true);
+  await expect(page.getByRole('button', { name: 'Abonné', exact: true })).toBeVisible();
+  expect(await visits()).toBe(before + 1);
 });

@@ -143,10 +143,10 @@ export const profiles: Feature = {
 
 /** Who holds a grade is told of it, unless they don't want to be. */
 function visit({ member, world }: Call, owner: Member): void {
-  const isNew = leaveTrace(world, 'visit', member.id, owner.id);
+  leaveTrace(world, 'visit', member.id, owner.id);
   const isTold = owner.grade && gradeSettings(world, owner).isToldOfVisits;
   const isSeen = !world.areApart(member, owner.id) && !isGhostTo({ world, member: owner }, member);
-  if (!isNew || !isTold || !isSeen) return;
+  if (!isTold || !isSeen) return;
   const type = 'user_visit_profile';
   world.notify({ to: owner.id, from: member.id, type, about: member.id });
 }

@@ -1,9 +1,9 @@
-import { DAY, MINUTE } from '../time';
+import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
-import type { Member } from '../world/types';
+import type { Grade, Member } from '../world/types';
 import type { World } from '../world/world';
-import { isGhostTo } from './grades';
+import { hasGrade, isGhostTo } from './grades';
 
 /** What members do to each other without a word, and may learn of by a grade. */
 type TraceKind = 'visit' | 'unfollow' | 'block' | 'favourite' | 'screenshot' | 'vov';
@@ -17,6 +17,16 @@ export interface Trace {
   dates: number[];
   isSeen: boolean;
 }
+
+/** The least grade that tells a member who did it. */
+export const knownFrom: Record<TraceKind, Grade> = {
+  visit: 'premium',
+  unfollow: 'detective',
+  block: 'detective',
+  favourite: 'vip',
+  screenshot: 'detective',
+  vov: 'vip',
+};
 
 /** How many of each kind the sample's main members find. */
 const sample: Record<TraceKind, number> = {
@@ -49,17 +59,13 @@ const traces = perWorld((world) => {
   );
 });
 
-/** Whether it counts as another time. */
-export function leaveTrace(world: World, kind: TraceKind, from: number, to: number): boolean {
+export function leaveTrace(world: World, kind: TraceKind, from: number, to: number): void {
   const all = traces(world);
   const same = all.find((each) => each.kind === kind && each.from === from && each.to === to);
   const trace = same ?? { id: world.nextId('trace'), kind, from, to, dates: [], isSeen: false };
   if (!same) all.push(trace);
-  // A profile that is loaded again is still the same visit.
-  if (kind === 'visit' && Date.now() - (trace.dates[0] ?? 0) < 10 * MINUTE) return false;
   trace.dates.unshift(Date.now());
   trace.isSeen = false;
-  return true;
 }
 
 /** It has been taken back. */
@@ -73,14 +79,22 @@ export function removeTrace(world: World, kind: TraceKind, from: number, to: num
 export const hasLeftTrace = (world: World, kind: TraceKind, by: number): boolean =>
   traces(world).some((each) => each.kind === kind && each.from === by);
 
-/** What was done to a member, or by one; the latest first. Of who is apart from them they learn of blocks alone. */
+/**
+ * What was done to a member, or by one; the latest first. Of who is apart from them they learn of blocks
+ * alone. Whoever may not know who it was sees nothing vanish with a block, which would tell them.
+ */
 export function tracesOf(world: World, kind: TraceKind, of: Partial<Pick<Trace, 'from' | 'to'>>) {
   const member = world.members.get(of.to ?? of.from ?? 0);
   return traces(world)
     .filter((each) => each.kind === kind && (each.from === of.from || each.to === of.to))
-    .filter(({ from, to }) => {
-      const other = from === member?.id ? to : from;
-      return kind === 'block' || !member || !world.areApart(member, other);
+    .filter(({ from, to, dates }) => {
+      if (kind === 'block' || !member) return true;
+      const isHidden = to === member.id && !hasGrade(member, knownFrom[kind]);
+      return !world.areApart(
+        member,
+        from === member.id ? to : from,
+        isHidden ? dates[0] : undefined,
+      );
     })
     .sort((one, other) => other.dates[0]! - one.dates[0]!);
 }
