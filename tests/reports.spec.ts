@@ -25,9 +25,9 @@ test('a report is thanked for once it has arrived, and warnings received can be 
   await page.getByRole('button', { name: 'Retour' }).tap();
 
   // Its writer has deleted it meanwhile.
-  const message = { typeContent: 'msg', idContent: '7000', idUser: '102', pseudoUser: 'Anonyme' };
+  const message = { typeContent: 'msg', idContent: '7000', idUser: '102', hideProfileNote: 1 };
   const sharedMsg = await page.evaluate(() => document.createElement('canvas').toDataURL());
-  await open(page, 'ContentReport', { ...message, title: 'le message de Anonyme', sharedMsg });
+  await open(page, 'ContentReport', { ...message, title: 'le message de hugo', sharedMsg });
   await page.getByRole('button', { name: 'Autre' }).tap();
   const field = page.getByRole('textbox', { name: 'Message' });
   const send = page.getByRole('button', { name: 'Envoyer' });

@@ -28,7 +28,7 @@ export const contentOptions: Feature = {
     '/app/contents/contentActions.php?action=setPinProfile'(call) {
       const content = find(call);
       if (!content) return contentGone();
-      if (content.author !== call.member.id) return notAllowed();
+      if (content.author !== call.member.id || content.anonymous) return notAllowed();
       content.isPinnedToProfile = call.fields.flag('status');
       return undefined;
     },
@@ -45,7 +45,8 @@ export const contentOptions: Feature = {
     '/app/contents/contentActions.php?action=setSecurity'(call) {
       const content = find(call);
       if (!content) return contentGone();
-      if (content.author !== call.member.id) return notAllowed();
+      // Shown to followers alone, it would tell whoever follows one suspect after the other whose it is.
+      if (content.author !== call.member.id || content.anonymous) return notAllowed();
       content.isPrivate = call.fields.flag('value');
       return undefined;
     },

@@ -86,10 +86,11 @@ function top(call: Call): Poll[] {
 const popular = (call: Call) =>
   polls(call).sort((one, other) => other.comments.length - one.comments.length);
 
-/** First what touches the member's interests and friends. */
+/** First what touches the member's interests and friends, as far as they know them. */
 function suggested(call: Call): Poll[] {
   const { hashtags, follows } = call.member;
   const weight = (poll: Poll) =>
-    Number(poll.hashtags.some((tag) => hashtags.has(tag))) * 2 + Number(follows.has(poll.author));
+    Number(poll.hashtags.some((tag) => hashtags.has(tag))) * 2 +
+    Number(!poll.anonymous && follows.has(poll.author));
   return polls(call).sort((one, other) => weight(other) - weight(one));
 }

@@ -32,7 +32,7 @@ export const publishing: Feature = {
       const parent = world.content(fields.text('threadContentType'), fields.number('threadParent'));
       Object.assign(made, {
         color,
-        isPrivate: fields.flag('privateContent'),
+        isPrivate: !made.anonymous && fields.flag('privateContent'),
         // What is signed and what isn't never stand in one thread: it would tell who wrote the other.
         parent: parent?.author === member.id && parent.anonymous === made.anonymous ? parent : null,
       });

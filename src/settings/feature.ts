@@ -1,5 +1,6 @@
 import type { ThemeName } from '../shared/state/main';
 import type { ChangeSettings, Credential } from './useSettings';
+import type { Hidden } from '../shared/net/hidden';
 import { bottomSheet, dialog, feature, screen } from '../shared/open/feature';
 
 /** What is reported, as the screen that shows it tells it. */
@@ -10,7 +11,7 @@ export interface ReportSubject {
   typeContent: string;
   idContent: string;
   /** Who is behind it. */
-  idUser?: string | null;
+  idUser?: string | Hidden | null;
   pseudoUser?: string;
   /** 1: only words will do. */
   precision?: 0 | 1;

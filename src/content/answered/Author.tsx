@@ -8,20 +8,28 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import type { Person } from './useAnswers';
 
-/** Whose content it is. An anonymous author has no name and no profile to open. */
-export function Author({ author, subject }: { author: Person; subject: string }) {
+interface AuthorProps {
+  /** An anonymous one has no name and no profile to open. undefined: it isn't known which of them it is. */
+  author: Person | null | undefined;
+  subject: string;
+}
+
+/** Whose content it is. */
+export function Author({ author, subject }: AuthorProps) {
   const { anonymous } = useTexts(Main);
   return (
     <Touchable
-      disabled={!author.pseudo}
-      onPress={() => pushScreen('Profile', { id: author.id_user })}
+      disabled={!author}
+      onPress={() => author && pushScreen('Profile', { id: author.id_user })}
       style={styles.strip}
     >
-      <Face picture={author.profile_img} size={50} />
+      {author !== undefined && <Face picture={author?.profile_img ?? ''} size={50} />}
       <View style={styles.words}>
-        <Text size="name" numberOfLines={1} color="white">
-          {author.pseudo || anonymous}
-        </Text>
+        {author !== undefined && (
+          <Text size="name" numberOfLines={1} color="white">
+            {author?.pseudo ?? anonymous}
+          </Text>
+        )}
         <Text numberOfLines={2} color="white">
           {subject}
         </Text>

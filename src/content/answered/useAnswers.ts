@@ -6,8 +6,10 @@ import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { knownContent } from '../../shared/state/contents';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
+import { kindOnPage } from '../contentPage';
 import { seeAnswer } from './seeAnswer';
 import { UserShowAnswersDetective } from './texts';
 import type { ScreenParams } from '../../shared/open/names';
@@ -43,6 +45,20 @@ export interface AnswersProps {
 /** In Doro. */
 const viewsPrice = 200;
 
+/**
+ * Whose content it is; null: it is anonymous. The service names its author all the same and doesn't say
+ * so: its card did, if it has been shown.
+ */
+function namedAuthor(
+  { idContent, typeContent }: ScreenParams['UserShowAnswersDetective'],
+  { infosContent }: Answers,
+): Person | null | undefined {
+  const kind = { pollVotes: 'poll', pollPhotosVotes: 'poll_photos' }[typeContent];
+  const content = knownContent(kind ?? kindOnPage(typeContent), String(idContent));
+  if (!content || !('anonymous' in content)) return undefined;
+  return content.anonymous ? null : infosContent;
+}
+
 /** Who answered and who looked at a content, and what can be paid to see more of it. */
 export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAnswersDetective']) {
   const content = { idContent, typeContent };
@@ -74,9 +90,22 @@ export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAns
   );
 
   const { data } = answers;
+  const author = data && namedAuthor(content, data);
+  const isOther = ({ id_user: viewer }: Person) =>
+    author || !viewer || viewer !== data?.infosContent.id_user;
   const dataContents = data?.dataContents.map((one) => ({ ...one, ...revealed[one.id] })) ?? [];
   return {
-    answers: { ...answers, data: data && { ...data, dataContents } },
+    answers: {
+      ...answers,
+      data: data && {
+        ...data,
+        dataContents,
+        // Nobody looks as often at what is anonymous as whoever wrote it.
+        dataUsersViews: data.dataUsersViews.filter(isOther),
+        topUsersViews: data.topUsersViews.filter(isOther),
+      },
+    },
+    author,
     reveal: (voter: Voter) => void (!voter.busy && reveal(voter)),
     unlock: () => void unlock(),
     unlocking,

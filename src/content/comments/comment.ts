@@ -13,12 +13,11 @@ import {
 import { GifAddress } from '../../shared/net/medias';
 import type { NewMessage } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
-import { UserLook } from '../../shared/state/records';
+import { orAnonymous, UserLook } from '../../shared/state/records';
 import { getState } from '../../shared/state/store';
 import { KindOnPage } from '../contentPage';
 
-/** What a member wrote under a content, or in reply to such a comment. */
-export const Comment = record({
+const fields = record({
   ...UserLook.entries,
   id,
   id_user: text,
@@ -51,6 +50,8 @@ export const Comment = record({
   /** What it was called when it was written here, before the service gave it an id. */
   writtenAs: text,
 });
+/** What a member wrote under a content, or in reply to such a comment. */
+export const Comment = orAnonymous(fields);
 export type Comment = Read<typeof Comment>;
 
 /** How a page's list takes a change of one of its rows. */

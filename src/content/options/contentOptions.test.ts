@@ -43,6 +43,12 @@ const cases: [who: string, content: WithOptions, staff: number, options: string]
     'promote delete pinProfile contentNotif modifyConfidentiality addToFav shareMsg',
   ],
   [
+    'its author, who stays anonymous',
+    { ...poll, id_user: me, anonymous: true },
+    0,
+    'promote delete contentNotif addToFav shareMsg',
+  ],
+  [
     'the author of a private, pinned favourite opinion',
     { ...opinion, id_user: me, private: true, pinnedUser: true, isFavorite: true },
     0,

@@ -3,6 +3,7 @@ import { isMe } from '../../shared/net/session';
 import type { Request } from '../../shared/ask/useRequest';
 import type { OpenSheet } from '../../shared/open/openSheet';
 import type { Posted } from '../../shared/state/records';
+import { authorForService } from '../../shared/state/records';
 import type { Main } from '../../shared/words/common';
 import type { OptionRowProps } from '../../shared/ui/OptionRow';
 import { longest } from '../create/form';
@@ -89,7 +90,7 @@ export function optionsOf(
     {
       label: record.pinnedUser ? words.unpinProfile : words.pinProfile,
       icon: 'pin',
-      when: isAuthor && isPublished,
+      when: isAuthor && isPublished && !anonymous,
       what: () => send(ask.pinToProfile(content, !record.pinnedUser)),
     },
     {
@@ -128,7 +129,8 @@ export function optionsOf(
     {
       label: words.modifyConfidentiality,
       icon: 'lock-outline',
-      when: isAuthor && isPublished,
+      // Private, it would come and go for whoever follows its author and no longer does.
+      when: isAuthor && isPublished && !anonymous,
       what: () =>
         sheet('modalSecurityContent', {
           content,
@@ -152,7 +154,7 @@ export function optionsOf(
           title: `${words.the} ${words.from} ${pseudoUser}`,
           typeContent,
           idContent: id,
-          idUser: record.id_user,
+          idUser: 'id_user' in content ? authorForService(content) : undefined,
           pseudoUser,
         });
       },

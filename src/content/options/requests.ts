@@ -8,6 +8,7 @@ import type { Person } from '../../shared/people/barred';
 import { isAmong, keepBarred } from '../../shared/people/barred';
 import { changeShown, newestContent } from '../../shared/state/contents';
 import type { Opinion } from '../../shared/state/records';
+import { authorForService } from '../../shared/state/records';
 import { contentDeleted } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
 import { stillIdentified } from '../../shared/ui/links';
@@ -133,7 +134,7 @@ export function deleteContent(content: WithOptions): Request<unknown> {
 export function repost(content: Published): Request<unknown> {
   return {
     path: '/app/contents/contentRepost.php',
-    fields: { ...naming(content), message: '', idElseUser: content.id_user },
+    fields: { ...naming(content), message: '', idElseUser: authorForService(content) },
     arrival: seenIn({ ...pageOf(content), shape: Shared }, ([page]) => page?.isReposted),
     onDone() {
       changeShown(content, (now) => ({ ...now, isReposted: true, nbRepost: now.nbRepost + 1 }));

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { session } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { inRow } from '../../shared/ui/inRow';
@@ -17,13 +18,14 @@ export function SentQuestion({ question }: { question: Question }) {
   const colors = useColors();
   const { anonymous } = useTexts(Main);
   const { waiting } = useTexts(QuestionsReceived);
+  const { pseudoUserSession: pseudo } = session;
   const ownPicture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
 
   return (
     <QuestionRow
       question={question}
       colors={colors}
-      name={question.anonymous ? `${question.pseudo} (${anonymous})` : question.pseudo}
+      name={question.anonymous ? `${pseudo} (${anonymous})` : pseudo}
       picture={ownPicture}
       onOpenProfile={
         question.anonymous ? undefined : () => pushScreen('Profile', { id: question.id_user })

@@ -1,6 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
-import { changed, flag, read, record } from '../../shared/net/shapes';
-import { QuestionReceived } from '../../shared/state/records';
+import { flag, read, record } from '../../shared/net/shapes';
+import { orAnonymous, QuestionReceived } from '../../shared/state/records';
 
 const fields = record({
   ...QuestionReceived.entries,
@@ -14,8 +14,6 @@ const fields = record({
   reportWanted: flag,
 });
 
-/** A question, answered or not. Nothing of who asked an anonymous one can be drawn by mistake. */
-export const Question = changed(fields, (question) =>
-  question.anonymous && !question.asked ? { ...question, pseudo: '', profile_img: '' } : question,
-);
+/** A question, answered or not. */
+export const Question = orAnonymous(fields);
 export type Question = Read<typeof Question>;

@@ -3,6 +3,7 @@ import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
 import { session } from '../../shared/net/session';
 import { keepContents } from '../../shared/state/contents';
+import { authorForService } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
@@ -28,7 +29,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
     fields: {
       action: 'answer',
       idQuestionReceived: question.id,
-      idElseUser: question.id_user,
+      idElseUser: authorForService(question),
       answer: written,
       participationStatus: question.participationStatus,
     },

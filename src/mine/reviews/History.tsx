@@ -2,6 +2,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { list, record } from '../../shared/net/shapes';
 import type { SheetProps } from '../../shared/open/names';
+import { authorForService } from '../../shared/state/records';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { useTexts } from '../../shared/words/texts';
 import { Review } from './records';
@@ -17,9 +18,8 @@ export default function History({ review, about }: SheetProps<'modalShowHistoryP
     path: '/app/users/profileReviewShow.php',
     fields: {
       action: 'showReviewHistory',
-      // Of an anonymous one nobody learns the author.
       idReview: review.id,
-      idUserReview: review.id_user,
+      idUserReview: authorForService(review),
       idElseUser: about,
     },
     shape: Earlier,

@@ -1,10 +1,9 @@
 import type { Read } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { orAnonymous } from '../../shared/state/records';
 
-/** What a member thinks of another one's ways here. */
-export const Review = record({
+const fields = record({
   id,
-  /** Its author; others don't learn who is behind an anonymous one. */
   id_user: text,
   anonymous: flag,
   profile_img: text,
@@ -19,6 +18,8 @@ export const Review = record({
   /** How often it was changed. */
   edited: number,
 });
+/** What a member thinks of another one's ways here. */
+export const Review = orAnonymous(fields);
 export type Review = Read<typeof Review>;
 
 const Reviewed = record({

@@ -38,9 +38,7 @@ export function sentence(notification: DataNotification, language: Language): Pa
 }
 
 /** Whoever did it doesn't want to be known, or isn't to be known yet. */
-export function isNameless({ type, id_user_send }: DataNotification): boolean {
-  return type.endsWith('_answer_hidden') || Number(id_user_send) === 0;
-}
+export const isNameless = ({ id_user_send }: DataNotification) => Number(id_user_send) === 0;
 
 /** Somebody whose name can still be found out, rather than somebody who hides it. */
 export const canBeFound = ({ type }: DataNotification) =>

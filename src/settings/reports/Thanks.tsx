@@ -2,7 +2,6 @@ import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
-import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
@@ -15,11 +14,8 @@ import { ContentReport } from '../texts';
 /** The report has arrived. Who is behind it can be rated, unless nobody knows them. */
 export function Thanks({ subject }: { subject: ReportSubject }) {
   const texts = useTexts(ContentReport);
-  const { anonymous } = useTexts(Main);
   const navigation = useNavigation();
-  const { idUser, pseudoUser = '', hideProfileNote } = subject;
-  const nameless = ['', 'anonyme', "l'anonyme", anonymous.toLowerCase()];
-  const isKnown = idUser && !isMe(idUser) && !nameless.includes(pseudoUser.toLowerCase());
+  const { idUser, pseudoUser, hideProfileNote } = subject;
 
   return (
     <Motion motion="rise" style={styles.thanks}>
@@ -32,7 +28,7 @@ export function Thanks({ subject }: { subject: ReportSubject }) {
       <Text color="quiet" center>
         {texts.thanksReportDesc}
       </Text>
-      {isKnown && !hideProfileNote && (
+      {idUser && typeof idUser === 'string' && !isMe(idUser) && !hideProfileNote && (
         <View style={styles.rate}>
           <Button
             icon="star-outline"

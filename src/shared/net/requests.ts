@@ -3,6 +3,7 @@ import type { LocalFile } from '../../platform/files';
 import { deleteFile, formFile } from '../../platform/files';
 import type { Moment } from '../basics/freshness';
 import { thisMoment } from '../basics/freshness';
+import { Hidden } from './hidden';
 import { duringStay, isSignedIn, perStay, session } from './session';
 import type { Shape } from './shapes';
 import { changed, number, parseJSON, readAnswer, record, text } from './shapes';
@@ -308,8 +309,12 @@ function withSession(fields: Fields = {}): Fields {
 
 function fieldText(value: unknown): string {
   if (value === null) return '';
-  return typeof value === 'object' ? JSON.stringify(value) : String(value);
+  if (value instanceof Hidden) return Hidden.idOf(value);
+  return typeof value === 'object' ? JSON.stringify(value, named) : String(value);
 }
+
+/** Among the rows that a list has already, too, the service knows who hides. */
+const named = (_: string, value: unknown) => (value instanceof Hidden ? Hidden.idOf(value) : value);
 
 /** A text cut in the middle of an emoji can't be encoded: its lone half is replaced. */
 function wellFormed(value: string): string {

@@ -1,6 +1,6 @@
 import { putBack } from '../basics/putBack';
 import type { Read } from '../net/shapes';
-import { flag, id, number, numberOrNull, record, text } from '../net/shapes';
+import { changed, flag, id, number, numberOrNull, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { Pages } from './pages';
@@ -14,7 +14,7 @@ interface NotificationsState {
   questionsReceivedNB: number;
 }
 
-export const DataNotification = record({
+const Notice = record({
   id,
   type: text,
   notif_read: flag,
@@ -36,6 +36,17 @@ export const DataNotification = record({
   isContent: flag,
   bffName: text,
 });
+
+/** Of who voted without their name the service tells it all the same: it is taken out as it is read. */
+export const DataNotification = changed(Notice, (notice) =>
+  notice.type.endsWith('_answer_hidden') ? { ...notice, ...nobody } : notice,
+);
+const nobody = {
+  id_user_send: '0',
+  pseudoUserSend: '',
+  userProfileImg: '',
+  profile_outline_color: null,
+};
 export type DataNotification = Read<typeof DataNotification>;
 
 const initial = (): NotificationsState => ({

@@ -1,7 +1,9 @@
 import type { Moment } from '../basics/freshness';
 import { thisMoment } from '../basics/freshness';
+import { Hidden } from '../net/hidden';
 import { GifAddress } from '../net/medias';
-import type { Read } from '../net/shapes';
+import { isMe } from '../net/session';
+import type { Read, Shape } from '../net/shapes';
 import { isFollowing, tellingFollow } from './follows';
 import {
   byKind,
@@ -52,6 +54,31 @@ export const UserLook = record({
 });
 export type UserLook = Read<typeof UserLook>;
 
+/** Who wrote or did something, as requests name them: a screen knows nobody who hides. */
+export interface WithAuthor {
+  id_user: string;
+  /** Set where they hide from the member. */
+  author?: Hidden;
+}
+
+export const authorForService = ({ id_user, author }: WithAuthor): string | Hidden =>
+  author ?? id_user;
+
+const nobody = { ...UserLook({})!, id_user: '', userStatus: false };
+
+/**
+ * What may be written without a name. The service tells who wrote it all the same, so that is taken out as
+ * it is read: nothing that a screen draws, leaves out, opens or keeps depends on who it was.
+ */
+export const orAnonymous = <Row extends { id_user: string; anonymous: boolean }>(
+  shape: Shape<Row>,
+): Shape<Row & WithAuthor> =>
+  changed(shape, (row) => {
+    if (!row.anonymous || isMe(row.id_user)) return row;
+    const mask = Object.entries(nobody).filter(([name]) => name in row);
+    return { ...row, ...Object.fromEntries(mask), author: new Hidden(row.id_user) };
+  });
+
 /** A member in a list. */
 const ListedUser = record({
   ...UserLook.entries,
@@ -76,10 +103,13 @@ const ListedUser = record({
   /** The reaction given, 1 to 9, in a list of reactions. */
   liked_type: number,
 });
-/** Whoever hides needn't have an id there. */
-const KnownUser = changed(ListedUser, (user) =>
-  user.id ? user : user.isHidden ? { ...user, id: '0' } : undefined,
-) as typeof ListedUser;
+/** Whoever hides needn't have an id there, and isn't known by one. */
+const KnownUser = changed(ListedUser, (user) => {
+  const { id, isHidden, liked_type } = user;
+  if (!isHidden) return id ? user : undefined;
+  if (isMe(user.id_user)) return { ...user, id: id || '0' };
+  return { ...ListedUser({})!, id: '0', isHidden, liked_type, author: new Hidden(id) };
+}) as Shape<Read<typeof ListedUser> & WithAuthor>;
 export const DataUser = tellingFollow(KnownUser, ({ id, isFollowing }) => [id, isFollowing]);
 export type DataUser = Read<typeof DataUser>;
 
@@ -461,10 +491,12 @@ export const askedAtOf = (content: object) => askedAt.get(content) ?? thisMoment
 /** Any content, told apart by its kind. */
 export const DataContent = telling(
   byKind('typeContent', {
-    poll: changed(Poll, (poll) => (poll.isTopPoll ? { ...poll, color: topPollColor } : poll)),
-    poll_photos: PollPhotos,
-    opinion: Opinion,
-    question_received: QuestionReceived,
+    poll: orAnonymous(
+      changed(Poll, (poll) => (poll.isTopPoll ? { ...poll, color: topPollColor } : poll)),
+    ),
+    poll_photos: orAnonymous(PollPhotos),
+    opinion: orAnonymous(Opinion),
+    question_received: orAnonymous(QuestionReceived),
     comment_repost: CommentRepost,
     trick: changed(Trick, withId),
     group: CommunityCard,

@@ -51,7 +51,7 @@ export default function UserShowContent({ route }: ScreenProps<'UserShowContent'
         secondId: idContent,
         type,
         limitNb: offset,
-        indexAlreadyLoaded: shown.map(({ id }) => id),
+        indexAlreadyLoaded: shown.map(({ id, author }) => author ?? id),
         hashtag,
         deviceID,
         newVersion: 1,

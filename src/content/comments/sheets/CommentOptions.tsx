@@ -1,6 +1,7 @@
 import { useNavigation } from '../../../shared/open/navigation';
 import { sendRequest } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
+import { authorForService } from '../../../shared/state/records';
 import { Main } from '../../../shared/words/common';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
@@ -25,7 +26,7 @@ export default function CommentOptions({ comment, rights, change, onGone, onPin 
       title: `${reply ? texts.answerOf : texts.commentOf} ${pseudoUser}`,
       typeContent: kindOf(comment),
       idContent: comment.id,
-      idUser: comment.id_user,
+      idUser: authorForService(comment),
       pseudoUser,
     });
   }
