@@ -5,6 +5,7 @@ import { ageOf, birthDayOf } from '../records/members';
 import { showcaseOf } from '../records/showcase';
 import { birthDateIn, changeBirthDate } from '../staff/ages';
 import { cities, nameColors } from '../world/catalogues';
+import { nameOf } from '../world/texts';
 
 /** The member's profile, as they edit it. */
 export const ownProfile: Feature = {
@@ -43,16 +44,13 @@ type Part = (call: Call, part: string) => Taken;
 
 /** Words that the member wrote; its deletion comes under a name of its own, without any. */
 const written =
-  (name: string, atMost: number, put: (call: Call, text: string) => void): Part =>
+  (name: string, atMost: number, put: (call: Call, text: string) => string): Part =>
   (call, part) => {
     const text = part.endsWith('Delete') ? '' : call.fields.words(part).trim();
     if (text.length > atMost) {
       return { of: name, why: [`${atMost} caractères au plus`, `${atMost} characters at most`] };
     }
-    return () => {
-      put(call, text);
-      return { [returned(name)]: text || null };
-    };
+    return () => ({ [returned(name)]: put(call, text) || null });
   };
 
 /** A picture, or none. */
@@ -72,7 +70,7 @@ const picture =
 
 const returned = (name: string) => `returnedValue${name[0]!.toUpperCase()}${name.slice(1)}`;
 
-const name = written('name', 20, ({ member }, text) => (member.name = text));
+const name = written('name', 20, ({ member }, text) => (member.name = nameOf(text)));
 const bio = written('bio', 150, ({ member }, text) => (member.bio = text));
 const instagram = written(
   'instagram',

@@ -12,6 +12,8 @@ import type { CommunityGame, GameQuestion } from '../world/types';
 type Kind = CommunityGame['kind'];
 /** Seconds of a song. */
 const EXTRACT = 15;
+/** Signs of a question, and of an answer. */
+const LONGEST = 150;
 const sounds = 'games/blindtest_medias/sounds';
 const categories = {
   quizz: quizCategories,
@@ -191,6 +193,9 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
       const sound = isOwnSong ? keepExtract(call) : undefined;
       const song = kind === 'quizz' || sound ? 0 : Number(fields.record('musicChoosen').id);
       const isWhole = kind === 'quizz' ? question : (sound ?? songNumbers.includes(song));
+      if ([question, ...answers].some(({ length }) => length > LONGEST)) {
+        return refuse(2, '150 signes au plus', '150 signs at most');
+      }
       if (!isWhole || answers.some((answer) => !answer) || !answers[good - 1]) {
         return refuse(2, 'Il manque quelque chose à cette question', 'Something is missing');
       }

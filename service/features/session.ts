@@ -9,6 +9,7 @@ import { isBannedAddress } from '../staff/addresses';
 import { isPassword, keepPassword, keepToken } from '../world/passwords';
 import { perWorld } from '../world/perWorld';
 import { newMember } from '../world/create';
+import { nameOf } from '../world/texts';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
 
@@ -163,7 +164,7 @@ function register(call: OpenCall) {
   }
   const member: Member = {
     ...newMember(world.nextId('member', 200), pseudo, keepPassword(password)),
-    name: fields.text('name').trim() || pseudo,
+    name: nameOf(fields.text('name')).slice(0, 20) || pseudo,
     email,
     phone,
     lang: fields.text('langageChoosen') === 'EN' ? 'EN' : 'FR',

@@ -24,6 +24,12 @@ export function marksOf(words: string[]): Record<string, string | undefined> {
 export const plain = (text: string): string =>
   text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().trim();
 
+/** A name as others read it: blanks that push the username out of sight, and signs that nobody sees, are none. */
+export const nameOf = (text: string): string =>
+  text
+    .replace(/[\s\u00ad\u115f\u1160\u17b4\u17b5\u180e\u200b\u2060-\u2064\u2800\u3164\uffa0]+/g, ' ')
+    .trim();
+
 const LETTERS = 'a-zA-ZàèìòùÀÈÌÒÙáéíóúýÁÉÍÓÚÝâêîôûÂÊÎÔÛãñõÃÑÕäëïöüÿÄËÏÖÜŸçÇßØøÅåÆæœ';
 
 export function hashtagsIn(text: string): string[] {

@@ -1,5 +1,5 @@
 import type { Read } from '../shared/net/shapes';
-import { flag, id, list, numberOr, record, text } from '../shared/net/shapes';
+import { flag, id, lineText, list, numberOr, record, text } from '../shared/net/shapes';
 
 /** Somebody who plays. */
 export const Player = record({ idUser: id, pseudo: text, profileImg: text });
@@ -33,7 +33,7 @@ export type LobbyPlayer = Read<typeof LobbyPlayer>;
  * A quiz or blind test of the community, as far as an invitation is read. It travels whole: the party
  * is made of it.
  */
-export const QuizNamed = record({ id, title: text, icon: text });
+export const QuizNamed = record({ id, title: lineText, icon: text });
 export type QuizNamed = Read<typeof QuizNamed>;
 
 /** How a party of Baccalauréat is played. */

@@ -4,6 +4,7 @@ import {
   flag,
   id,
   list,
+  nameText,
   number,
   numberOrNull,
   record,
@@ -30,7 +31,7 @@ export type GroupTile = Read<typeof GroupTile>;
 const Asker = record({
   id,
   pseudo: text,
-  nom: text,
+  nom: nameText,
   profile_img: text,
   name_color: textOrNull,
 });

@@ -4,6 +4,7 @@ import {
   flag,
   id,
   list,
+  nameText,
   numberOr,
   numberOrNull,
   record,
@@ -17,7 +18,7 @@ const Hobby = record({ hobbie: text, isMatch: flag });
 /** Somebody who takes part. */
 export const Person = record({
   id,
-  nom: text,
+  nom: nameText,
   pseudo: text,
   profile_img: text,
   age: numberOrNull,

@@ -1,6 +1,15 @@
 import { sharedValue } from '../../shared/basics/sharedValue';
 import type { Read } from '../../shared/net/shapes';
-import { changed, flag, list, number, numberOr, record, text } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  list,
+  nameText,
+  number,
+  numberOr,
+  record,
+  text,
+} from '../../shared/net/shapes';
 import { useStore } from '../../shared/state/store';
 
 export const show = '/app/events/missMisterShow.php';
@@ -18,7 +27,7 @@ export const standings = { none: 0, runs: 1, waits: 2 };
 
 export const Candidate = record({
   id_user: text,
-  nom: text,
+  nom: nameText,
   profile_img: text,
   /** Ready to be shown. */
   spendTime: text,
@@ -48,7 +57,7 @@ const Vote = changed(
 const Finalist = record({ id_else_user: text, pseudo: text, profile_img: text, percent: text });
 export type Finalist = Read<typeof Finalist>;
 
-const Winner = record({ id_user: text, nom: text, pseudo: text, profile_img: text });
+const Winner = record({ id_user: text, nom: nameText, pseudo: text, profile_img: text });
 export type Winner = Read<typeof Winner>;
 
 export const Contest = changed(

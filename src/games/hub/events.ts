@@ -4,6 +4,7 @@ import {
   flag,
   list,
   mustList,
+  nameText,
   number,
   numberOr,
   orNull,
@@ -36,7 +37,7 @@ export type Contest = Read<typeof Contest>;
 const ComingEvent = record({
   id: number,
   type: text,
-  nom: text,
+  nom: nameText,
   /** When it starts. */
   remain: text,
   /** The photo contest may say it in other words; -1: it doesn't. */

@@ -5,6 +5,7 @@ import {
   id,
   kind,
   list,
+  nameText,
   number,
   numberOr,
   orNull,
@@ -26,7 +27,7 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
       pseudo: text,
       profileImg: text,
       /** From the host alone, who may give back the guest's own name. */
-      userSelected: orNull(record({ pseudo: text, profile_img: text, nom: text })),
+      userSelected: orNull(record({ pseudo: text, profile_img: text, nom: nameText })),
       playersInfos: list(LobbyPlayer),
       partyType: numberOr(1),
       dataQuizz: orNull(QuizNamed),

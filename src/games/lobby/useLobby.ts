@@ -7,7 +7,7 @@ import { useParty } from '../../shared/ask/useParty';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { session } from '../../shared/net/session';
-import { id, number, record, text } from '../../shared/net/shapes';
+import { id, nameText, number, record, text } from '../../shared/net/shapes';
 import type { ScreenName } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { getState } from '../../shared/state/store';
@@ -151,7 +151,7 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
   return [lobby, tell];
 }
 
-const Inviter = record({ id, pseudo: text, nom: text, profile_img: text });
+const Inviter = record({ id, pseudo: text, nom: nameText, profile_img: text });
 const Created = record({ statusCode: number, error: text });
 
 function firstLobby(params: LobbyParams): Lobby {

@@ -46,7 +46,7 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
             {(finished || !isTight) && (
               <Text size="username">{`${texts.by} ${pseudo}${finished ? ` - ${texts.finished}` : ''}`}</Text>
             )}
-            <Text size="name" numberOfLines={isOpen ? undefined : 1}>
+            <Text size="name" numberOfLines={isOpen ? 8 : 1}>
               {subject}
             </Text>
           </View>

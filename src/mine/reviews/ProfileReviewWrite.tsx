@@ -4,7 +4,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { useUnsent, useUnsentText } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
-import { id, number, record, text } from '../../shared/net/shapes';
+import { id, nameText, number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useLeave } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
@@ -37,7 +37,7 @@ const Sent = record({
   nbReview: number,
   avgReview: number,
   userProfileImg: text,
-  nameUser: text,
+  nameUser: nameText,
 });
 
 /** A mark for a member, and why. What was begun is still there the next time. */

@@ -1,5 +1,15 @@
 import type { Read } from '../../shared/net/shapes';
-import { changed, flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  list,
+  nameText,
+  number,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
 import { orAnonymous } from '../../shared/state/records';
 
 const fields = record({
@@ -7,7 +17,7 @@ const fields = record({
   id_user: text,
   anonymous: flag,
   profile_img: text,
-  nom: text,
+  nom: nameText,
   name_color: textOrNull,
   pseudo: text,
   /** Its age, as it is shown. */

@@ -1,5 +1,15 @@
 import type { Read } from '../../shared/net/shapes';
-import { changed, flag, id, list, number, read, record, text } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  list,
+  nameText,
+  number,
+  read,
+  record,
+  text,
+} from '../../shared/net/shapes';
 import { isFollowing, tellingFollow } from '../../shared/state/follows';
 
 /** Whoever stands in one of the lists: they name the same things in several ways. */
@@ -10,7 +20,7 @@ const Listed = changed(
     id_user_visit: text,
     profile_img: text,
     profileImg: text,
-    nom: text,
+    nom: nameText,
     pseudo: text,
     date: text,
     visitedTime: text,

@@ -1,7 +1,7 @@
 import type { Read } from '../../shared/net/shapes';
-import { id, list, record, text } from '../../shared/net/shapes';
+import { id, list, nameText, record, text } from '../../shared/net/shapes';
 
-const Viewer = record({ id: id, pseudo: text, nom: text, profile_img: text });
+const Viewer = record({ id: id, pseudo: text, nom: nameText, profile_img: text });
 export type Viewer = Read<typeof Viewer>;
 
 /** Who would like to see a member's activity, and who may. */

@@ -25,7 +25,13 @@ export function Asked({ question, category, picture, note, ...answers }: AskedPr
         </Text>
       )}
       {picture && <Photo fit="contain" source={picture} style={styles.picture} />}
-      <Text size={question.length > 80 ? 'heading' : 'screen'} role="heading" center>
+      <Text
+        size={question.length > 80 ? 'heading' : 'screen'}
+        role="heading"
+        center
+        // The answers stay in reach below any question.
+        numberOfLines={12}
+      >
         {unbroken(question)}
       </Text>
       {note && (

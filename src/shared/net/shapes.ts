@@ -31,8 +31,17 @@ const piled = /(\p{M}{8})\p{M}+/gu;
 /** Empty when missing. Numbers are taken as text. */
 export const text = read((value) => closed(toText(value).replace(piled, '$1')), '');
 
-/** What members are called. From whichever side it is written, what stands beside it stays as it is. */
-export const nameText = changed(text, (name) =>
+/** Blanks of any width, and signs that nobody sees. */
+const blanks = /[\s\u00ad\u115f\u1160\u17b4\u17b5\u180e\u200b\u2060-\u2064\u2800\u3164\uffa0]+/g;
+
+/** What stands on a line, or wraps: breaks that somebody puts into it would push away what stands below. */
+export const lineText = changed(text, (said) => said.replace(blanks, ' ').trim());
+
+/**
+ * What members are called. From whichever side it is written, what stands beside it stays as it is; and no
+ * blanks push the username out of sight, by which the name of somebody else would pass for true.
+ */
+export const nameText = changed(lineText, (name) =>
   fromRight.test(name) && !name.startsWith(aside) ? `${aside}${name}${endOfIsolate}` : name,
 );
 

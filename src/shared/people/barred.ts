@@ -4,7 +4,7 @@ import { freshness } from '../basics/freshness';
 import { sharedValue } from '../basics/sharedValue';
 import type { Form } from '../net/requests';
 import { perStay } from '../net/session';
-import { changed, flag, id, list, record, text } from '../net/shapes';
+import { changed, flag, id, list, nameText, record, text } from '../net/shapes';
 import { askSettings } from './ownSettings';
 
 /** Whom a member bars, wherever that happens. */
@@ -31,7 +31,7 @@ const Blocked = changed(
   record({
     id_blocked: id,
     pseudoElseUser: text,
-    nameElseUser: text,
+    nameElseUser: nameText,
     profileImgElseUser: text,
     isBlocked: flag,
   }),
@@ -45,7 +45,7 @@ const Blocked = changed(
 );
 
 const Masked = changed(
-  record({ idUser: id, pseudoUser: text, nameUser: text, profileImg: text }),
+  record({ idUser: id, pseudoUser: text, nameUser: nameText, profileImg: text }),
   ({ idUser, pseudoUser, nameUser, profileImg }): BarredPerson => ({
     id: idUser,
     pseudo: pseudoUser,

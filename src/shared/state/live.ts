@@ -3,6 +3,7 @@ import {
   changed,
   flag,
   id,
+  lineText,
   list,
   number,
   numberOrNull,
@@ -92,19 +93,16 @@ export const SpeakRequest = record({ roomID: text, idUser: id, pseudo: text, pro
 /** Who asks to come in. */
 export const JoinRequest = record({ idUser: id, pseudo: text, profileImg: text });
 
-/** Hundreds of line breaks would push the answers out of reach. */
-const oneLine = changed(text, (words) => words.replace(/\s+/g, ' ').trim());
-
 export const LivePoll = record({
   id,
   idUser: id,
   pseudo: text,
   profileImg: text,
-  subject: oneLine,
-  answer1: oneLine,
-  answer2: oneLine,
-  answer3: oneLine,
-  answer4: oneLine,
+  subject: lineText,
+  answer1: lineText,
+  answer2: lineText,
+  answer3: lineText,
+  answer4: lineText,
   date: number,
   pollVotes: list(record({ idUser: id, voteNB: number })),
   finished: flag,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Read } from '../../../shared/net/shapes';
-import { flag, id, list, number, record, text } from '../../../shared/net/shapes';
+import { flag, id, list, nameText, number, record, text } from '../../../shared/net/shapes';
 import { PagedList } from '../../../shared/lists/PagedList';
 import type { PageAsked } from '../../../shared/lists/usePagedList';
 import { usePagedList } from '../../../shared/lists/usePagedList';
@@ -13,7 +13,7 @@ import { cardHeight, PersonCard } from './PersonCard';
 const Person = record({
   id,
   pseudo: text,
-  nom: text,
+  nom: nameText,
   profile_img: text,
   age: number,
   userStatusShow: flag,
