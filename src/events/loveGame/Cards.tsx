@@ -7,6 +7,7 @@ import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { textShadow } from '../../shared/ui/textShadow';
 import { Touchable } from '../../shared/ui/Touchable';
+import { Veiled } from '../../shared/ui/Veiled';
 import { Waiting } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Liker } from './records';
@@ -39,11 +40,11 @@ export function Cards({ people, areMatches, onPress }: CardsProps) {
           onPress={() => onPress(person)}
           style={styles.card}
         >
-          <Photo
-            source={getMediaURL('users/avatars/', person.profile_img)}
-            blur={person.hidden ? 25 : undefined}
-            style={StyleSheet.absoluteFill}
-          />
+          {person.hidden ? (
+            <Veiled source={sourceOf(person)} blur={25} style={StyleSheet.absoluteFill} />
+          ) : (
+            <Photo source={sourceOf(person)} style={StyleSheet.absoluteFill} />
+          )}
           <Gradient colors={['rgba(20,0,30,0)', 'rgba(20,0,30,.75)']} style={styles.shade} />
           {person.hidden && (
             <View style={styles.veil}>
@@ -66,6 +67,8 @@ export function Cards({ people, areMatches, onPress }: CardsProps) {
     </View>
   );
 }
+
+const sourceOf = ({ profile_img }: Liker) => getMediaURL('users/avatars/', profile_img);
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 10 },

@@ -3,6 +3,7 @@ import { beforeEach, test } from 'node:test';
 import { showChange, thisMoment } from '../basics/freshness';
 import { postForm } from '../net/requests';
 import { endSession } from '../net/session';
+import { getState } from '../state/store';
 import { allBarred, barred, hearBarred, isAmong, keepBarred } from './barred';
 
 beforeEach(endSession);
@@ -56,6 +57,17 @@ test('what was asked for during a block doesn’t know of it, what is asked for 
   assert.deepEqual(blocked(), ['8', '7']);
   (await load())();
   assert.deepEqual(blocked(), ['7']);
+});
+
+test('whom another device has blocked is apart from the member here too, until it lets them in', async () => {
+  const apart = () => getState().profileUpdate.allBlockedAndBlockerUsers;
+  (await load())();
+  assert.deepEqual(apart(), ['7']);
+  serve(['7', 0]);
+  const askedAt = thisMoment();
+  const reply = await postForm(allBarred);
+  if (reply.outcome === 'done') allBarred.onLoaded?.(reply.data, askedAt);
+  assert.deepEqual(apart(), []);
 });
 
 test('whom the service lists as let in again isn’t blocked', async () => {

@@ -5,6 +5,7 @@ import { sharedValue } from '../basics/sharedValue';
 import type { Form } from '../net/requests';
 import { perStay } from '../net/session';
 import { changed, flag, id, list, nameText, record, text } from '../net/shapes';
+import { dispatch, getState } from '../state/store';
 import { askSettings } from './ownSettings';
 
 /** Whom a member bars, wherever that happens. */
@@ -90,7 +91,21 @@ function hearAll(told: Barred, askedAt: Moment): void {
     const isTold = ({ id }: Person) => fresh.takes(askedAt, thingOf(among, id));
     return [...now[among].filter((person) => !isTold(person)), ...told[among].filter(isTold)];
   };
-  barred.set({ blocked: heard('blocked'), masked: heard('masked') });
+  const blocked = heard('blocked');
+  barred.set({ blocked, masked: heard('masked') });
+  // Another device may have blocked them, or let them in.
+  for (const { id } of [...now.blocked, ...blocked]) {
+    const isBlocked = isIn(blocked, id);
+    if (isBlocked !== isIn(now.blocked, id)) keepApart(id, isBlocked);
+  }
+}
+
+/** One of the two has blocked the other, or neither has any more. */
+export function keepApart(id: string, apart: boolean): void {
+  const { allBlockedAndBlockerUsers: known } = getState().profileUpdate;
+  if (known.includes(id) === apart) return;
+  const others = known.filter((other) => other !== id);
+  dispatch({ type: 'SET_ALL_BLOCKS_USERS', value: apart ? [...others, id] : others });
 }
 
 /** What the service says of one. False when that is out of date. */

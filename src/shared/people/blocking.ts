@@ -8,7 +8,7 @@ import { dispatch, getState } from '../state/store';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
 import type { Person } from './barred';
-import { isAmong, keepBarred } from './barred';
+import { isAmong, keepApart, keepBarred } from './barred';
 import { Blocking } from './texts';
 
 /** Blocking ends a follow, and a pair of best friends; unblocking brings neither back. */
@@ -46,14 +46,6 @@ function deleteConversation(idContent: string): void {
     fields: { idContent, type: 'messages' },
     unread: true,
   });
-}
-
-/** One of the two has blocked the other, or neither has any more. */
-export function keepApart(id: string, apart: boolean): void {
-  const { allBlockedAndBlockerUsers: known } = getState().profileUpdate;
-  if (known.includes(id) === apart) return;
-  const others = known.filter((other) => other !== id);
-  dispatch({ type: 'SET_ALL_BLOCKS_USERS', value: apart ? [...others, id] : others });
 }
 
 /** Nobody is told that they were blocked: who wants to write to somebody asks. */

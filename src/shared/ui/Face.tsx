@@ -4,22 +4,15 @@ import { measure } from './Face.types';
 import { Img } from './Img';
 import { sameLook } from './sameLook';
 import { useColors } from './theme';
+import { Veiled } from './Veiled';
 
 /** A member's picture, with its rings: one element, since every row of every list has it. */
 export function Face({ picture, size, ring, bold, dashes, label, veiled, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
-  return (
-    <Img
-      source={getMediaURL('users/avatars/', picture || 'default.png')}
-      missing={nobody}
-      label={label}
-      style={[
-        lookOf({ size, ring, bold, dashes, ground: backgroundColor, place: borderColor }),
-        veiled && { filter: `blur(${size / 4}px)` },
-        style,
-      ]}
-    />
-  );
+  const source = getMediaURL('users/avatars/', picture || 'default.png');
+  const look = lookOf({ size, ring, bold, dashes, ground: backgroundColor, place: borderColor });
+  if (veiled) return <Veiled source={source} blur={size / 4} style={[look, style]} />;
+  return <Img source={source} missing={nobody} label={label} style={[look, style]} />;
 }
 
 interface Rings extends Pick<FaceProps, 'size' | 'ring' | 'bold' | 'dashes'> {

@@ -1,0 +1,1 @@
+export { Bitmap as Veiled } from '../../platform/Bitmap';
