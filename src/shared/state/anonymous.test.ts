@@ -11,7 +11,11 @@ import { authorForService, DataContent, DataUser } from './records';
 Object.assign(session, { idUserSession: '12' });
 
 const writer = { pseudo: 'lea', nom: 'Léa', profile_img: 'lea.jpg', name_color: '#77a', vip: 1 };
-const written = { id: 1, id_user: 77, anonymous: 1, userStatus: 1, ...writer };
+const comments = [{ ...writer, id: 2, id_user: 77, comment: 'Moi !' }];
+const written = {
+  ...{ id: 1, id_user: 77, anonymous: 1, userStatus: 1, ...writer },
+  ...{ comments, isSuggestComment: 'Léa' },
+};
 const photos = { photo1: 'a', photo2: 'b' };
 
 /** As the service sends what somebody did without their name. */
@@ -31,7 +35,7 @@ const rows: [what: string, shape: Shape<object>, row: object][] = [
 for (const [what, shape, sent] of rows) {
   test(`nothing that is read of ${what} without a name tells whose it is`, () => {
     const row = shape(sent)!;
-    assert.doesNotMatch(JSON.stringify(row), /77|lea/i);
+    assert.doesNotMatch(JSON.stringify(row), /77|l[eé]a/i);
     // Whoever blocks one suspect after the other sees nothing vanish.
     assert.deepEqual(together([row], ['77']), [row]);
     if (!('author' in row)) return;

@@ -284,6 +284,18 @@ export const Posted = record({
 });
 export type Posted = Read<typeof Posted>;
 
+/** Under what they have posted without their name its author stays nameless, too: of that a preview says nothing. */
+const published = <Kind extends Posted>(shape: Shape<Kind>) =>
+  orAnonymous(
+    changed(shape, (posted) => {
+      if (!posted.anonymous) return posted;
+      const { id_user, nom, pseudo, isSuggestComment } = posted;
+      const comments = posted.comments.filter((comment) => comment.id_user !== id_user);
+      const isTheirs = [nom, pseudo].includes(isSuggestComment ?? '');
+      return { ...posted, comments, isSuggestComment: isTheirs ? null : isSuggestComment };
+    }),
+  );
+
 export const pollAnswers = [
   'answer1',
   'answer2',
@@ -491,11 +503,11 @@ export const askedAtOf = (content: object) => askedAt.get(content) ?? thisMoment
 /** Any content, told apart by its kind. */
 export const DataContent = telling(
   byKind('typeContent', {
-    poll: orAnonymous(
+    poll: published(
       changed(Poll, (poll) => (poll.isTopPoll ? { ...poll, color: topPollColor } : poll)),
     ),
-    poll_photos: orAnonymous(PollPhotos),
-    opinion: orAnonymous(Opinion),
+    poll_photos: published(PollPhotos),
+    opinion: published(Opinion),
     question_received: orAnonymous(QuestionReceived),
     comment_repost: CommentRepost,
     trick: changed(Trick, withId),

@@ -4,7 +4,7 @@ import { dress } from './dress';
 import type { VeiledProps } from './Veiled.types';
 
 /** So few points tell nobody apart, and are all that whoever saves the picture or takes its blur away has. */
-const points = 8;
+const points = 4;
 
 /** Somebody who isn't to be recognised. */
 export function Veiled({ source, blur, style }: VeiledProps) {
