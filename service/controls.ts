@@ -10,8 +10,9 @@ import type { World } from './world/world';
 /**
  * For tests and for trying things out on this machine itself (`isFromHere`), never on a real service:
  *
- *   POST /test/fault     {path, kind: 'delay'|'hold'|'refuse'|'cut'|'lose'|'hang'|'garble'|'status'|'none', times?, ms?, code?, error?}
+ *   POST /test/fault     {path, kind: 'delay'|'hold'|'refuse'|'cut'|'lose'|'twice'|'hang'|'garble'|'status'|'none', times?, ms?, code?, error?}
  *                        "cut" never hears the request, "lose" does what it asks and loses the answer,
+ *                        "twice" does it and closes without a byte: a browser sends it again by itself,
  *                        "hang" does it and never answers, "hold" waits with it until the path's next fault;
  *                        until `times` requests have met it, or else until "none" or a reset; the path may
  *                        name fields as entries do: '/app/retrieve_various_infos.php?mainInfos'
@@ -39,7 +40,18 @@ interface Fault extends ReturnType<typeof readKey> {
   end: () => void;
 }
 
-const faults = ['delay', 'hold', 'refuse', 'cut', 'garble', 'status', 'lose', 'hang', 'none'];
+const faults = [
+  'delay',
+  'hold',
+  'refuse',
+  'cut',
+  'garble',
+  'status',
+  'lose',
+  'twice',
+  'hang',
+  'none',
+];
 const secrets = /password|token|secret|forfree|^code$/i;
 
 export class Controls {
@@ -94,6 +106,12 @@ export class Controls {
           // Else an empty one would be whole.
           if (!response.headersSent) response.setHeader('Content-Length', 2);
           response.write(' ', () => response.destroy());
+          return response;
+        };
+      }
+      if (fault.kind === 'twice') {
+        response.end = () => {
+          setTimeout(() => response.destroy(), 50);
           return response;
         };
       }

@@ -24,7 +24,7 @@ import { behindClosedDoor } from './staff/panel';
 import { noteStranger } from './staff/journals';
 import { isStatsPage, statsPage } from './staff/statsPage';
 import { refusalFor } from './staff/withheld';
-import { tradedOnce } from './trades';
+import { doneOnce } from './trades';
 import { sampleWorld } from './world/sample';
 
 export interface ServiceOptions {
@@ -164,7 +164,7 @@ export async function startService({
     const own: Call = { ...call, member: visitor, ...realtime.lineOf(visitor.id) };
     const withheld = refusalFor(path, own);
     if (withheld) return say(withheld);
-    return told(await tradedOnce(own, () => booked(own, path, () => route.answer(own))));
+    return told(await doneOnce(own, () => booked(own, path, () => route.answer(own))));
   }
 
   /** Everybody leaves, and nothing goes on by itself. */

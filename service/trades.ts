@@ -4,20 +4,24 @@ import { perWorld } from './world/perWorld';
 import type { Member } from './world/types';
 import type { World } from './world/world';
 
-/** What each trade was answered, by the key that the app gave it; null: given up, it may not happen. */
+/** What was answered, by the key that the app gave it; null: given up, it may not happen. */
 const answers = perWorld(() => new Map<string, unknown>());
 
 const keyOf = ({ member }: Call, key: string) => `${member.id} ${key}`;
 
 /**
- * Lets what costs or brings Doro happen once, however often its request arrives. What was refused may
- * be tried again. Each answer says how many Doro are left by now.
+ * Lets what costs or brings Doro happen once, however often its request arrives, and what is written in a
+ * chat, which bears a number of its own. What was refused may be tried again. Each answer to a trade says
+ * how many Doro are left by now.
  */
-export async function tradedOnce(call: Call, act: () => unknown): Promise<unknown> {
-  const sent = call.fields.text('tradeKey');
-  if (!sent) return act();
-  const key = keyOf(call, sent);
-  const known = answers(call.world);
+export async function doneOnce(call: Call, act: () => unknown): Promise<unknown> {
+  const { fields, world } = call;
+  const traded = fields.text('tradeKey');
+  const written = !world.isPlain && fields.number('tempID');
+  if (!traded && !written) return act();
+  const key = keyOf(call, traded || `${written} ${fields.text('message')}`);
+  const known = answers(world);
+  const tell = (answer: unknown) => (traded ? withBalance(call, answer) : answer);
   if (known.get(key) === null) return refuse(410, 'Cet achat a été abandonné', 'Given up');
   if (!known.has(key)) {
     const answer = Promise.resolve(act()).then((said) => said ?? { statusCode: 1 });
@@ -27,9 +31,9 @@ export async function tradedOnce(call: Call, act: () => unknown): Promise<unknow
       () => false,
     );
     if (!isDone) known.delete(key);
-    return withBalance(call, answer);
+    return tell(answer);
   }
-  return withBalance(call, known.get(key));
+  return tell(known.get(key));
 }
 
 const withBalance = async ({ member }: Call, answer: unknown) => ({

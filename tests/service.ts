@@ -67,4 +67,5 @@ export class Service {
   }
 }
 
-type Fault = 'delay' | 'hold' | 'refuse' | 'cut' | 'lose' | 'hang' | 'garble' | 'status' | 'none';
+type Fault =
+  'delay' | 'hold' | 'refuse' | 'cut' | 'lose' | 'twice' | 'hang' | 'garble' | 'status' | 'none';

@@ -76,10 +76,14 @@ export function edit(comment: Comment, text: string, change: ChangeComment): Req
   };
 }
 
+export const removal = (comment: Comment) => ({
+  path: '/app/contents/contentDelete.php',
+  fields: { idContent: comment.id, type: kindOf(comment) },
+});
+
 export function remove(comment: Comment, onGone: () => void): Request<unknown> {
   return {
-    path: '/app/contents/contentDelete.php',
-    fields: { idContent: comment.id, type: kindOf(comment) },
+    ...removal(comment),
     arrival: seenIn(pageOf(comment), ({ comments }) => !comments.some(({ focused }) => focused)),
     onDone() {
       onGone();

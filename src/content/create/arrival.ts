@@ -11,23 +11,26 @@ import type { Form } from './form';
 import { continuedBy } from './form';
 
 /** How to see whether a content has come out although the service's answer is missing. */
-export function arrivalOf(form: Form, { after, again }: Sending): Arrival<DataContent[]> {
+export const arrivalOf = (form: Form, { after, again }: Sending): Arrival<DataContent[]> => ({
+  ...seenIn(alike(form, after), (found) => found.length > 0 && found),
+  unsure: again,
+});
+
+/** What has come out since, and may be it. */
+export function alike(form: Form, after: number): Page<DataContent[]> {
   const isIt = (content: DataContent) =>
     content.typeContent === publishedKind(form) &&
     Number(content.id) > after &&
     textOf(content).trim() === form.subject.trim();
-  const find = (contents: DataContent[]) => {
-    const found = contents.filter(isIt);
-    return found.length > 0 && found;
-  };
-  return { ...seenIn(placeOf(form), find), unsure: again };
+  const place = placeOf(form);
+  return { ...place, shape: changed(place.shape, (contents) => contents.filter(isIt)) };
 }
 
 /** A bare question comes out as a post. */
 export const publishedKind = ({ kind }: Form) => (kind === 'question' ? 'opinion' : kind);
 
 /** Where it would stand among others: follow-ups below what they continue, signed ones on the profile. */
-function placeOf(form: Form): Page<DataContent[]> {
+function placeOf(form: Form) {
   const continued = continuedBy(form);
   if (continued) {
     return {

@@ -1,4 +1,5 @@
 import type { Sending } from '../../shared/ask/sending';
+import { leaveOne } from '../../shared/ask/sending';
 import { connection, sendToAll } from '../../shared/ask/appSocket';
 import type { Reply } from '../../shared/net/requests';
 import { postForm, postUpload } from '../../shared/net/requests';
@@ -13,7 +14,7 @@ import { Main } from '../../shared/words/common';
 import { buzzNo } from '../../shared/ui/buzzes';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
-import { arrivalOf } from './arrival';
+import { alike, arrivalOf, publishedKind } from './arrival';
 import type { Form } from './form';
 import { continuedBy } from './form';
 import { publicationOf } from './publication';
@@ -37,8 +38,19 @@ export async function publish(form: Form, sending: Sending): Promise<Reply> {
     shape: Created,
     arrival: arrivalOf(form, sending),
   });
-  if (reply.outcome === 'done') welcome(reply.data, form);
-  else if (!sending.follow.signal.aborted) {
+  if (reply.outcome === 'done') {
+    welcome(reply.data, form);
+    void leaveOne(sending, {
+      reply,
+      id: reply.data[0]?.id ?? '',
+      there: alike(form, sending.after),
+      alike: (found) => found.map(({ id }) => id),
+      away: (idContent) => ({
+        path: '/app/contents/contentDelete.php',
+        fields: { idContent, type: publishedKind(form) },
+      }),
+    });
+  } else if (!sending.follow.signal.aborted) {
     showToast((reply.outcome === 'refused' && reply.error) || textsNow(Main).unableToSend);
     buzzNo();
   }

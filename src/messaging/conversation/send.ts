@@ -25,6 +25,7 @@ import { MessagesContent } from './texts';
 import type { Talk } from './talk';
 import { fieldsOf } from './talk';
 import { newerThan } from './useConversation';
+import { removal } from './actions';
 
 const path = '/app/social/messages/MessageSend.php';
 
@@ -86,6 +87,7 @@ export function outboxTo(talk: Talk, onward: Onward): Outbox<PrivateMessage> {
       ...newerThan(talk, after),
       shape: changed(Refreshed, ({ messages }) => messages),
     }),
+    away: (id) => removal(talk, id),
     onTaken: (message, more) => taken(talk, message, more, onward),
     keep: talk.staffKey ? undefined : () => keepMessages(talk.name),
     explain: (code) => explain(talk, onward.picture, code),

@@ -1,11 +1,12 @@
 import { randomId } from '../../platform/random';
 import type { AnyForm, Arrival, Reply } from '../net/requests';
-import { askPatiently, postAgain, postForm, postRequest } from '../net/requests';
-import { perStay } from '../net/session';
+import { askPatiently, postAgain, postRequest } from '../net/requests';
+import { isSignedIn, perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, record } from '../net/shapes';
-import { holdPrice, toldBalance } from '../state/balance';
+import { balanceIn, holdPrice, toldBalance } from '../state/balance';
 import { newsMissed } from '../state/signals';
+import { getState } from '../state/store';
 
 export interface Deal<Data> extends Pick<
   AnyForm<Data>,
@@ -28,6 +29,8 @@ interface Open {
   running?: Promise<Reply<unknown>>;
   /** It has been sent, and nobody could tell what has become of it. */
   isUnsure?: boolean;
+  /** The answer took too long: until then the service may still do it. */
+  busyUntil?: number;
 }
 
 /** What is being traded, and what nobody knows the end of: that goes by the same key again. */
@@ -36,6 +39,9 @@ const open = perStay(new Map<string, Open>());
 /** How many milliseconds an answer may take before it is looked for, and how many each look. */
 const timeout = 12_000;
 const lookTimeout = 8000;
+/** So long a service may be busy with a trade, and so often it is asked meanwhile. In milliseconds. */
+const longest = 60_000;
+const pause = 8000;
 /** Milliseconds in which a second tap belongs to the first. */
 const doubleTap = 300;
 
@@ -70,11 +76,12 @@ async function settle<Data>(
   signal?: AbortSignal,
 ): Promise<Reply<Data>> {
   const { price = 0, gain = 0 } = deal;
+  const had = balanceIn(getState());
   const end = holdPrice(price);
-  const { reply, left } = await send(deal, known, signal);
+  const { reply, left } = await send(deal, known, had, signal);
   const isDone = reply.outcome === 'done';
   end(isDone ? price - (typeof gain === 'function' ? gain(reply.data) : gain) : 0, left);
-  if (left === null && isUnsure(reply)) askLater();
+  if (isUnsure(reply) && (left === null || known.busyUntil)) askLater(known.busyUntil);
   const newPrice = reply.outcome === 'refused' ? NewPrice(reply.body)?.newPrice : null;
   if (!newPrice || !(await agrees(newPrice))) return reply;
   return settle({ ...deal, price: newPrice }, known, agrees, signal);
@@ -91,44 +98,56 @@ interface Sent<Data> {
 
 const isUnsure = (reply: Reply) => reply.outcome === 'failed' && reply.unsure === true;
 
-/** Sends it, unless an earlier attempt turns out to have arrived. */
+/** Sends it, unless an earlier attempt turns out to have arrived. `had`: the balance before. */
 async function send<Data>(
   deal: Deal<Data>,
   known: Open,
+  had: number,
   signal?: AbortSignal,
 ): Promise<Sent<Data>> {
   const { price: agreedPrice, gain: _, arrival, shape, ...form } = deal;
   if (known.isUnsure && arrival) {
-    const before = await find(deal, known.key, signal);
+    const before = await find(deal, known, signal);
     const { reply } = before;
     if (reply.outcome === 'done') return before;
     // What the service can't tell of is sent, like anything new.
     if (!isUnsure(reply)) known.key = randomId();
     else if (reply.outcome === 'failed' && !reply.isAnswered) return before;
   }
-  const answer = withLeft(shape);
+  const began = performance.now();
   const reply = await postRequest({
     ...form,
     fields: { ...form.fields, tradeKey: known.key, agreedPrice },
-    shape: answer,
+    shape: withLeft(shape),
     timeout,
     signal,
   });
-  if (reply.outcome === 'done') return reply.data;
-  if (reply.outcome === 'refused') return { reply, left: leftIn(reply.body) };
-  return find(deal, known.key, signal);
+  if (reply.outcome === 'done') {
+    const { reply: answer, left } = reply.data;
+    // Who is told what is left needn't ask.
+    const isOpen = reply.isRepeated && left === null && answer.outcome === 'done';
+    return { reply: isOpen ? { ...answer, isRepeated: true } : answer, left };
+  }
+  if (reply.outcome === 'refused' && !reply.isRepeated) return { reply, left: leftIn(reply.body) };
+  known.busyUntil = performance.now() - began < timeout ? undefined : began + longest;
+  const found = await find(deal, known, signal);
+  // Perhaps only what the browser has sent again was refused: then something has been paid.
+  const isWord =
+    reply.outcome === 'refused' && found.reply.outcome !== 'done' && found.left === had;
+  return isWord ? { reply, left: had } : found;
 }
 
 const balance = '/app/economy/gigsShow.php';
 
+const Balance = record({ userGigs: toldBalance });
+
 /** What the member has is shown as the service tells it: for what may have changed it without a word. */
-export const askBalance = () =>
-  postForm({ path: balance, shape: record({ userGigs: toldBalance }), bare: true });
+export const askBalance = () => askPatiently({ path: balance, shape: Balance, bare: true });
 
 /** Asks what has become of it when no answer comes: by its key, then it can't happen later, either; or where it shows. */
 async function find<Data>(
   { shape, arrival }: Deal<Data>,
-  key: string,
+  { key, isUnsure: isAgain, busyUntil }: Open,
   signal?: AbortSignal,
 ): Promise<Sent<Data>> {
   const look = {
@@ -144,26 +163,43 @@ async function find<Data>(
   if (!arrival || !isUnsure(reply)) return { reply, left };
   // Where nobody has answered for so long already, one more look is enough.
   const isHurried = signal?.aborted || !told;
-  const shown = await postAgain(
-    { timeout: lookTimeout, ...arrival.look },
-    isHurried ? [0] : undefined,
-  );
-  if (shown.outcome === 'done') {
-    const { data } = shown;
-    return { reply: data === null ? { outcome: 'failed' } : { outcome: 'done', data }, left };
+  const where = { timeout: lookTimeout, ...arrival.look };
+  const isToCome = ({ outcome, data }: { outcome: string; data?: Data | null }) =>
+    outcome === 'done' && data === null && performance.now() < (busyUntil ?? 0);
+  let shown = await postAgain(where, isHurried ? [0] : undefined);
+  while (isAgain && isToCome(shown) && !signal?.aborted) shown = await postAgain(where, [pause]);
+  if (shown.outcome === 'done' && shown.data !== null) {
+    return { reply: { outcome: 'done', data: shown.data }, left };
   }
-  const isAnswered = shown.outcome === 'refused' || shown.isAnswered;
+  if (shown.outcome === 'done' && !busyUntil) return { reply: { outcome: 'failed' }, left };
+  const isAnswered = shown.outcome !== 'failed' || shown.isAnswered;
   return { reply: { ...unknown, ...(isAnswered && { isAnswered }) }, left };
 }
 
+/** Asks the service for the balance, and tells by how much it is higher than was shown. */
+export async function balanceRise(): Promise<number> {
+  const shown = balanceIn(getState());
+  const told = await askBalance();
+  return (told?.userGigs ?? shown) - shown;
+}
+
 let stopWaiting = () => {};
-/** What the member has left is asked for once the line is back: once for all that nobody could tell of. */
-function askLater(): void {
+/**
+ * What the member has left is asked for once the line is back, or no service can still be busy: once for
+ * all that nobody could tell of.
+ */
+function askLater(busyUntil?: number): void {
   stopWaiting();
-  stopWaiting = newsMissed.hear(() => {
+  const learn = () => {
     stopWaiting();
-    void askBalance();
-  });
+    if (isSignedIn()) void askBalance();
+  };
+  const timer = busyUntil && setTimeout(learn, busyUntil - performance.now());
+  const unhear = newsMissed.hear(learn);
+  stopWaiting = () => {
+    clearTimeout(timer);
+    unhear();
+  };
 }
 
 const leftIn = (value: unknown) => Left(value)?.userGigs ?? null;

@@ -48,7 +48,9 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
       const reply = await postRequest({ timeout, ...request });
       if (reply.outcome === 'refused') return reply;
       const isDone = reply.outcome === 'done';
-      const asked = isDone && asksLate ? to : await askPatiently({ timeout, ...stands });
+      // What the browser has sent twice has been turned back.
+      const isTold = isDone && asksLate && !reply.isRepeated;
+      const asked = isTold ? to : await askPatiently({ timeout, ...stands });
       if (asked === undefined && !isDone) return reply;
       thing.stands = asked ?? to;
     }

@@ -1,4 +1,3 @@
-import type { Reply } from '../net/requests';
 import { postRequest } from '../net/requests';
 import { perStay } from '../net/session';
 import type { Request } from './useRequest';
@@ -7,7 +6,7 @@ import type { Request } from './useRequest';
 const timeout = 15_000;
 
 /** The latest change of each thing that the service hasn't answered yet. */
-const latest = perStay(new Map<string, Promise<Reply>>());
+const latest = perStay(new Map<string, Promise<unknown>>());
 
 /** What takes back the changes that have failed while a later one was on its way, the latest first. */
 const failed = perStay(new Map<string, (() => void)[]>());
@@ -23,8 +22,11 @@ export function inTurn<Data>(thing: string, request: Request<Data>): Request<Dat
       const before = latest.get(thing);
       const send = () => postRequest({ timeout, ...request, signal });
       const own = before ? before.then(send) : send();
-      latest.set(thing, own);
-      void own.then(() => latest.get(thing) === own && latest.delete(thing));
+      // What is waited for longer lets the next one pass.
+      const late = new Promise((resolve) => setTimeout(resolve, timeout));
+      const turn = (request.timeout ?? 0) > timeout ? Promise.race([own, late]) : own;
+      latest.set(thing, turn);
+      void own.then(() => latest.get(thing) === turn && latest.delete(thing));
       return own;
     },
     undo() {

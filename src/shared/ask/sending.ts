@@ -1,6 +1,6 @@
 import { sharedValue } from '../basics/sharedValue';
-import type { Arrival, Reply, Upload } from '../net/requests';
-import { postAgain } from '../net/requests';
+import type { Arrival, Form, Reply, Upload } from '../net/requests';
+import { postAgain, postForm } from '../net/requests';
 
 /**
  * One attempt to send what a member has written: they see it advance and may stop it (`SendingBar`).
@@ -59,4 +59,36 @@ export async function findStopped<Data>(
     if (found.outcome === 'done' && found.data !== null && !isDoubtful()) return found.data;
   }
   return null;
+}
+
+/** In milliseconds: then a service that was too slow for the first attempt has done that, too. */
+const second = 15_000;
+
+interface Twins<Rows> {
+  /** What the service has answered of it. */
+  reply: Reply;
+  /** Its id. */
+  id: string;
+  /** Where another one would stand, and the ids of those that are just like it. */
+  there: Form<Rows>;
+  alike: (rows: Rows) => string[];
+  /** Deletes one. */
+  away: (id: string) => Form;
+}
+
+/**
+ * What a browser has sent twice, or the member has sent again after a missing answer, stands there once in
+ * the end. Of the first, what was answered is the second one; of the others it is the first: two tabs never
+ * delete each other's.
+ */
+export async function leaveOne<Rows>(
+  { again }: Pick<Sending, 'again'>,
+  { reply, id, there, alike, away }: Twins<Rows>,
+): Promise<void> {
+  if (reply.outcome !== 'done' || !(reply.isRepeated || again)) return;
+  const isTwin = (other: string) =>
+    reply.isRepeated ? Number(other) < Number(id) : Number(other) > Number(id);
+  const found = await postAgain(there, [reply.isRepeated ? 0 : second]);
+  if (found.outcome !== 'done') return;
+  for (const twin of alike(found.data).filter(isTwin)) void postForm(away(twin));
 }

@@ -4,7 +4,7 @@ import { Main } from '../words/common';
 import { grouped } from '../words/counts';
 import { textsNow } from '../words/texts';
 import type { Deal } from './deal';
-import { strike } from './deal';
+import { balanceRise, strike } from './deal';
 import { Trading } from './texts';
 import type { Request } from './useRequest';
 
@@ -42,6 +42,8 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
       isJoined = joined;
       const reply = await answer;
       isUnsure = reply.outcome === 'failed' && reply.unsure === true;
+      // What the browser has sent twice may be paid twice.
+      if (reply.outcome === 'done' && reply.isRepeated && !joined) void tellIfPaidAgain(price);
       return reply;
     },
     onDone: (data) => !isJoined && request.onDone?.(data),
@@ -54,4 +56,10 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
       return true;
     },
   };
+}
+
+/** Nobody can take it back from here, but the member is to know. */
+async function tellIfPaidAgain(price = 0): Promise<void> {
+  const rise = await balanceRise();
+  if (price > 0 && rise <= -price) showToast(textsNow(Trading).paidTwice, 'long');
 }

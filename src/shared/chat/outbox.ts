@@ -1,12 +1,14 @@
+import { claim } from '../../platform/claim';
 import type { LocalFile } from '../../platform/files';
 import { inTurn } from '../ask/inTurn';
 import type { Sending } from '../ask/sending';
-import { afterFailure, findStopped, startSending } from '../ask/sending';
+import { afterFailure, findStopped, leaveOne, startSending } from '../ask/sending';
 import { randomInt } from '../basics/chance';
 import { sharedValues } from '../basics/sharedValue';
 import type { AnyForm, Form, Reply } from '../net/requests';
 import { postRequest, seenIn } from '../net/requests';
 import { perStay } from '../net/session';
+import { changed } from '../net/shapes';
 import { openSheet } from '../open/openSheet';
 import type { ChatMessage } from '../state/mergeMessages';
 import { mergeMessages, newestID } from '../state/mergeMessages';
@@ -33,6 +35,8 @@ interface Written<Message extends ChatMessage, More> {
   form: (message: Message) => AnyForm<Taken<More>>;
   /** Brings what has come since the message with this id: there a lost answer is looked for. */
   newerThan: (id: number) => Form<readonly Message[]>;
+  /** Deletes one that stands there twice, where that can be done. */
+  away?: (id: string) => Form;
   /** The service has it. */
   onTaken?: (message: Message, more?: More) => void;
   /** Has the device keep them: what couldn't be sent outlives the app, however that ends. */
@@ -54,6 +58,9 @@ export interface Outbox<Message extends ChatMessage> {
   /** For one that wasn't sent: once more, or away with it. */
   openFailure: (message: Message) => void;
 }
+
+/** So many milliseconds without a sign of the service count as no answer. */
+const patience = 60_000;
 
 /** How far files have come on their way, by the `tempID` of their messages. */
 export const underWay = perStay(sharedValues<Sending>());
@@ -77,25 +84,27 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
     );
 
   /**
-   * What a lost answer would have told, if the message has arrived: `newer` has come since. `before` is
-   * what was shown when it was sent.
+   * What may be the message though its answer was lost: `newer` has come since. `before` is what was shown
+   * when it was sent.
    */
-  function findArrived(
-    written: Message,
-    newer: readonly Message[],
-    before: readonly Message[],
-  ): Taken<More> | null {
-    const isThis = ({ tempID, status }: Message) => tempID === written.tempID && status === 'sent';
+  function alike(written: Message, newer: readonly Message[], before: readonly Message[]) {
     // The chat may have been brought up to date meanwhile: then a file stands there a second time.
     const isOther = ({ id }: Message) =>
       before.some((message) => message.id === id) ||
       shown().some((message) => message.id === id && message.tempID !== null);
-    const mayBe = (message: Message) =>
-      isOwn(message) &&
-      message.type === written.type &&
-      (written.file !== null || message.message.trim() === written.message) &&
-      !isOther(message);
-    const there = shown().find(isThis) ?? newer.findLast(mayBe);
+    return newer.filter(
+      (message) =>
+        isOwn(message) &&
+        message.type === written.type &&
+        (written.file !== null || message.message.trim() === written.message) &&
+        !isOther(message),
+    );
+  }
+
+  /** What that answer would have told. */
+  function findArrived(written: Message, found: readonly Message[]): Taken<More> | null {
+    const isThis = ({ tempID, status }: Message) => tempID === written.tempID && status === 'sent';
+    const there = shown().find(isThis) ?? found.at(-1);
     return there ? { id: there.id, message: there.message } : null;
   }
 
@@ -110,12 +119,17 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
     const isUnsure = message.status === 'unanswered';
     const sending = startSending(isUnsure ? message.after : null, message.after);
     const before = shown();
+    const newer = chat.newerThan(message.after);
+    const found = {
+      ...newer,
+      shape: changed(newer.shape!, (rows) => alike(message, rows, before)),
+    };
     const arrival = {
-      ...seenIn(chat.newerThan(message.after), (newer) => findArrived(message, newer, before)),
+      ...seenIn(found, (rows) => findArrived(message, rows)),
       unsure: sending.again,
     };
     const name = String(message.tempID);
-    const form = { ...chat.form(message), ...sending.follow, arrival };
+    const form = { ...chat.form(message), ...sending.follow, timeout: patience, arrival };
     if (message.file) underWay.set(name, sending);
     const reply = await (message.file
       ? postRequest(form)
@@ -126,6 +140,21 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
     const isGivenUp = sending.follow.signal.aborted;
     if (reply.outcome === 'done') {
       take(message, reply.data);
+      const { away } = chat;
+      if (away) {
+        void leaveOne(sending, {
+          reply,
+          id: reply.data.id,
+          there: found,
+          // What else is on its way may be among them.
+          alike: (rows) =>
+            shown().some(({ status }) => status === 'waiting') ? [] : rows.map(({ id }) => id),
+          away(id) {
+            change((now) => now.filter((message) => message.id !== id));
+            return away(id);
+          },
+        });
+      }
       if (isGivenUp) showToast(textsNow(Chat).wasSent, 'long');
     } else if (isGivenUp) {
       throwAway(message);
@@ -143,6 +172,17 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
       else if (!chat.explain?.(reply.code)) showToast(reply.error);
     }
     return reply;
+  }
+
+  /** Another tab may be at it: then it is looked for once that has ended. */
+  async function sendAgain(message: Message): Promise<void> {
+    setStatus(message, 'waiting');
+    const name = `message ${message.tempID}`;
+    let letGo = await claim(name);
+    const isElsewhere = !letGo;
+    while (!letGo) letGo = await claim(name);
+    await post(isElsewhere ? { ...message, status: 'unanswered' } : message);
+    letGo();
   }
 
   return {
@@ -165,10 +205,7 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
     },
     openFailure: (message) =>
       openSheet('modalOptionsMsgError', {
-        again() {
-          setStatus(message, 'waiting');
-          void post(message);
-        },
+        again: () => void sendAgain(message),
         remove: () => throwAway(message),
       }),
   };

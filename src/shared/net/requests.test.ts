@@ -3,7 +3,7 @@ import { afterEach, test } from 'node:test';
 import type { Reply } from './requests';
 import { formBody, postAgain, postForm } from './requests';
 import { endSession, session } from './session';
-import { changed, id, list, number, record, text } from './shapes';
+import { changed, flag, id, list, number, record, text } from './shapes';
 
 const platformFetch = globalThis.fetch;
 afterEach(() => {
@@ -80,6 +80,7 @@ test('where nobody knows what the service answers, only a refusal that says why 
     ['{"statusCode":0}', 200, 'done'],
     ['{"statusCode":2,"error":"Fermé"}', 200, 'refused'],
     ['<!DOCTYPE html><h1>Bad gateway</h1>', 200, 'failed'],
+    ['<br />\n<b>Fatal error</b>:  Uncaught PDOException', 200, 'failed'],
     ['', 502, 'failed'],
   ];
   for (const [body, status, outcome] of answers) {
@@ -162,4 +163,25 @@ test('a form that was changed after a lost answer isn’t told to have arrived i
     isCut = false;
     assert.deepEqual(await send('Bonsoir', unsure), { outcome: 'done', data: 1, ...told });
   }
+});
+
+test('what the browser has sent twice has arrived, though its second time is refused', async (t) => {
+  t.mock.method(performance, 'getEntriesByName', () => {
+    const startTime = performance.now();
+    const [connectStart, requestStart, responseStart] = [50, 51, 90].map((ms) => startTime + ms);
+    return [{ startTime, connectStart, requestStart, responseStart }];
+  });
+  let stands = true;
+  globalThis.fetch = async (path) =>
+    path === '/look.php'
+      ? Response.json({ statusCode: 1, stands })
+      : Response.json({ statusCode: 2, error: 'Déjà fait' });
+  const look = {
+    path: '/look.php',
+    shape: changed(record({ stands: flag }), (now) => now.stands || null),
+  };
+  const send = async () => (await postForm({ path: '/send.php', arrival: { look } })).outcome;
+  assert.equal(await send(), 'done');
+  stands = false;
+  assert.equal(await send(), 'refused');
 });

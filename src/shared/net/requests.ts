@@ -1,6 +1,7 @@
 import { copyForOthers } from '../../platform/copyForOthers';
 import type { LocalFile } from '../../platform/files';
 import { deleteFile, formFile } from '../../platform/files';
+import { wasRepeated } from '../../platform/repeated';
 import type { Moment } from '../basics/freshness';
 import { thisMoment } from '../basics/freshness';
 import { Hidden } from './hidden';
@@ -84,9 +85,12 @@ export interface Upload<Data = unknown> extends Form<Data> {
 export type AnyForm<Data = unknown> = Omit<Upload<Data>, 'files'> & Partial<Pick<Upload, 'files'>>;
 
 export type Reply<Data = unknown> =
-  /** `isFormer`: not this form had arrived, but one from before it was changed. */
-  | { outcome: 'done'; data: Data; isFormer?: true }
-  | { outcome: 'refused'; code: number; error: string; body: unknown }
+  /**
+   * `isFormer`: not this form had arrived, but one from before it was changed. `isRepeated`: the browser
+   * may have sent it twice, so it may have been done twice, or only the second time refused.
+   */
+  | { outcome: 'done'; data: Data; isFormer?: true; isRepeated?: true }
+  | { outcome: 'refused'; code: number; error: string; body: unknown; isRepeated?: true }
   /**
    * No connection, or a reply that can't be read; `status` where the form is `strict` and something has
    * answered. `unsure`: it
@@ -95,7 +99,8 @@ export type Reply<Data = unknown> =
    */
   | { outcome: 'failed'; status?: number; unsure?: boolean; isAnswered?: true };
 
-const patience = { form: 30_000, upload: 60_000, look: 8000 };
+/** `once`: what must not stand there twice is waited for as long as a slow service may take. */
+const patience = { form: 30_000, once: 60_000, upload: 60_000, look: 8000 };
 
 /** Why it was refused, in the service's words; empty where it had none, or didn't answer. */
 export function errorOf(reply: Reply): string {
@@ -107,11 +112,14 @@ export function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
   const send = () =>
     answerOf(form, async () => {
       const control = new AbortController();
-      const guard = guarded(form, patience.form, () => control.abort());
+      const mayRepeat = !form.arrival || form.arrival.sendsAgain;
+      const usual = mayRepeat ? patience.form : patience.once;
+      const guard = guarded(form, usual, () => control.abort());
       try {
         const { path, method = 'POST', credentials } = form;
         const fields = formBody(withSession(form.fields));
         const [query, body] = method === 'GET' ? [`?${fields}`] : ['', fields];
+        const since = performance.now();
         const response = await fetch(session.serverURL + path + query, {
           method,
           headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
@@ -119,7 +127,8 @@ export function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
           signal: control.signal,
           credentials,
         });
-        return { status: response.status, body: await response.text() };
+        const answer = { status: response.status, body: await response.text() };
+        return { ...answer, isRepeated: wasRepeated(response.url, since) };
       } finally {
         guard.end();
       }
@@ -194,10 +203,13 @@ async function once<Data>(
     if (data !== null) return { outcome: 'done', data, ...(isFormer && { isFormer }) };
   }
   const reply = await send();
-  if (reply.outcome !== 'failed' || !isOut()) return reply;
-  if (reply.isAnswered && arrival.sendsAgain) return reply;
+  if (reply.outcome === 'done' || !isOut()) return reply;
+  // Perhaps only what the browser has sent again was refused.
+  if (reply.outcome === 'refused' && !reply.isRepeated) return reply;
+  if (arrival.sendsAgain && (reply.outcome === 'refused' || reply.isAnswered)) return reply;
   const found = await askPatiently(look, signal?.aborted);
   if (found) return { outcome: 'done', data: found };
+  if (reply.outcome === 'refused') return reply;
   unanswered.set(name, sent);
   return { ...reply, unsure: true };
 }
@@ -252,16 +264,17 @@ export function percentEncoded(value: string): string {
 interface Answer {
   status: number;
   body: string;
+  isRepeated: boolean;
 }
 
 async function answerOf<Data>(form: Form<Data>, send: () => Promise<Answer>): Promise<Reply<Data>> {
   const askedAt = thisMoment();
   const answer = await duringStay(send().catch(() => null));
   if (!answer) return { outcome: 'failed' };
-  const { status } = answer;
-  return form.strict && !isGood(status)
-    ? { outcome: 'failed', status }
-    : readReply(form, answer, askedAt);
+  const { status, isRepeated } = answer;
+  if (form.strict && !isGood(status)) return { outcome: 'failed', status };
+  const reply = readReply(form, answer, askedAt);
+  return isRepeated && reply.outcome !== 'failed' ? { ...reply, isRepeated } : reply;
 }
 
 const isGood = (status: number) => status >= 200 && status < 300;
@@ -289,7 +302,7 @@ function readReply<Data>(form: Form<Data>, answer: Answer, askedAt: Moment): Rep
 function whateverIs({ status, body }: Answer): unknown {
   const value = parseJSON(body);
   if (typeof value === 'object' && value !== null) return value;
-  return isGood(status) && !/^\s*<(!doctype|html)\b/i.test(body) ? {} : undefined;
+  return isGood(status) && !/^\s*</.test(body) ? {} : undefined;
 }
 
 /** To members it looks like a bad line; whoever writes the app is told what it is (`npm run dev`). */
@@ -355,7 +368,13 @@ function sendWithProgress(
     const request = new XMLHttpRequest();
     request.open('POST', session.serverURL + upload.path);
     request.setRequestHeader('Accept', 'application/json');
-    request.onload = () => resolve({ status: request.status, body: request.responseText });
+    const since = performance.now();
+    request.onload = () => {
+      // Who answers has it all.
+      onProgress(1);
+      const answer = { status: request.status, body: request.responseText };
+      resolve({ ...answer, isRepeated: wasRepeated(request.responseURL, since) });
+    };
     request.onerror = request.onabort = reject;
     const guard = guarded(upload, patience.upload, () => request.abort());
     request.upload.onprogress = ({ loaded, total }) => {

@@ -1,0 +1,19 @@
+/**
+ * A browser sends a request again by itself when a connection that it has used before closes without a
+ * byte, and can't be told not to: what was asked may have been done twice. It tells of the last attempt
+ * alone, so that one begins late, after about as long as an answer takes. `address` is what the answer
+ * names. Of another site's service nothing is told.
+ */
+export function wasRepeated(address: string, since: number): boolean {
+  const sent = performance.getEntriesByName(address, 'resource') as PerformanceResourceTiming[];
+  return sent.some(({ startTime, connectStart, requestStart, responseStart }) => {
+    const late = (connectStart > startTime ? connectStart : requestStart) - startTime;
+    return startTime >= since && late > Math.max(shortest, (responseStart - requestStart) / 3);
+  });
+}
+
+/** Sooner no service has heard a request and lost its line. In milliseconds. */
+const shortest = 5;
+
+// Once there are 250 a browser notes no more.
+performance.addEventListener('resourcetimingbufferfull', () => performance.clearResourceTimings());
