@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { balanceRise } from '../../shared/ask/deal';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
-import type { Read } from '../../shared/net/shapes';
-import { id, number, record, text } from '../../shared/net/shapes';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -13,16 +12,9 @@ import { Text } from '../../shared/ui/Text';
 import { grouped } from '../../shared/words/counts';
 import { useTexts } from '../../shared/words/texts';
 import { shopOutdated } from '../shop/records';
+import type { Bid, Cell } from './keptStake';
+import { keepStake } from './keptStake';
 import { GigsBet } from './texts';
-
-/** `color`: red, green and blue, with commas between them. */
-export const Cell = record({ number: id, gigs: number, color: text });
-type Cell = Read<typeof Cell>;
-
-export interface Bid {
-  grid: readonly Cell[];
-  stake: number;
-}
 
 interface BidGridProps extends Bid {
   /** A cell has been pressed, whatever came of it. */
@@ -30,18 +22,26 @@ interface BidGridProps extends Bid {
 }
 
 /** The cells, which show what they hold once one of them has been picked. */
-export function BidGrid({ grid, stake, onTried }: BidGridProps) {
+export function BidGrid({ grid, stake, tried: triedBefore, onTried }: BidGridProps) {
   const texts = useTexts(GigsBet);
-  const [tried, setTried] = useState<string | null>(null);
-  const [picked, setPicked] = useState<Cell | null>(null);
-  const [pick, isPicking] = useRequest((cell: Cell) =>
+  const [tried, setTried] = useState(triedBefore);
+  const [picked, setPicked] = useState<{ number: string; gigs: number } | null>(null);
+  /** What a cell holds, once that may be seen and is known. */
+  const heldBy = ({ number, gigs }: Cell) =>
+    picked && (picked.number === number ? picked.gigs : gigs);
+  const [pick, isPicking] = useRequest(({ number, gigs }: Cell) =>
     trade({
       path: '/app/economy/gigsBid.php',
-      fields: { action: 'getGigsBid', caseNumberBidChoosen: cell.number },
+      fields: { action: 'getGigsBid', caseNumberBidChoosen: number },
       unread: true,
-      gain: cell.gigs,
-      onDone() {
-        setPicked(cell);
+      gain: gigs ?? 0,
+      async onDone() {
+        keepStake(null);
+        setPicked({ number, gigs: gigs ?? (await balanceRise()) });
+        shopOutdated.send();
+      },
+      onRefused() {
+        keepStake(null);
         shopOutdated.send();
       },
     }),
@@ -49,6 +49,7 @@ export function BidGrid({ grid, stake, onTried }: BidGridProps) {
 
   async function press(cell: Cell) {
     setTried(cell.number);
+    keepStake({ grid, stake, tried: cell.number });
     await pick(cell);
     onTried();
   }
@@ -68,7 +69,9 @@ export function BidGrid({ grid, stake, onTried }: BidGridProps) {
           <Squeeze
             key={cell.number}
             accessibilityLabel={
-              picked ? `${grouped(cell.gigs)} Doro` : `${texts.cell} ${cell.number}`
+              heldBy(cell) === null
+                ? `${texts.cell} ${cell.number}`
+                : `${grouped(heldBy(cell)!)} Doro`
             }
             // Its answer may be lost though it counts: no other one can be picked then.
             disabled={isPicking || picked !== null || (tried !== null && tried !== cell.number)}
@@ -80,9 +83,9 @@ export function BidGrid({ grid, stake, onTried }: BidGridProps) {
             ) : (
               <>
                 <Text size="heading" style={{ color: `rgb(${cell.color})` }}>
-                  {picked ? grouped(cell.gigs) : cell.number}
+                  {heldBy(cell) === null ? cell.number : grouped(heldBy(cell)!)}
                 </Text>
-                {picked && <Picture name="gigs" size={15} />}
+                {heldBy(cell) !== null && <Picture name="gigs" size={15} />}
               </>
             )}
           </Squeeze>

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useQuiet } from '../../shared/media/useQuiet';
+import type { Read } from '../../shared/net/shapes';
 import { flag, list, number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
@@ -14,9 +15,10 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Festive } from '../Festive';
-import type { Bid } from './BidGrid';
-import { BidGrid, Cell } from './BidGrid';
+import { BidGrid } from './BidGrid';
 import { Stake } from './Stake';
+import type { Bid } from './keptStake';
+import { Cell, keepStake, keptStake } from './keptStake';
 import { GigsBet as Texts } from './texts';
 
 /** `bidGrid` and `gigsBetNumber`: a stake that still waits for its cell. */
@@ -35,24 +37,22 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
     shape: State,
     bare: true,
     silent: true,
-    onLoaded({ bidGrid: grid, gigsBetNumber: stake }) {
-      if (grid.length) setStaked({ grid, stake });
-    },
+    onLoaded: (told) => void goOn(told),
   });
   // What is staked must not be left before a cell has been tried.
   const isHeld = Boolean(staked?.grid.length) && !isFree;
   useLeaveGuard(isHeld ? () => {} : null);
   useQuiet(isHeld);
 
-  const { data } = state;
-  const mayBid = data && (data.userBid || data.bidGrid.length > 0);
-  const refuse = useEffectEvent(() => {
+  /** The service says whether the member may bid; not every one tells what waits for its cell. */
+  async function goOn({ userBid, bidGrid: grid, gigsBetNumber: stake }: Read<typeof State>) {
+    if (userBid) return keepStake(null);
+    const kept = await keptStake();
+    const bid = grid.length ? { grid, stake, tried: kept?.tried ?? null } : kept;
+    if (bid) return setStaked(bid);
     showToast(texts.alreadyBet);
-    navigation.goBack();
-  });
-  useEffect(() => {
-    if (mayBid === false) refuse();
-  }, [mayBid]);
+    if (navigation.isFocused()) navigation.goBack();
+  }
 
   return (
     <Festive whole colors={['rgb(30, 110, 140)', 'rgb(40, 90, 140)', 'rgb(22, 52, 92)']}>
@@ -64,7 +64,7 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
       <View style={[styles.page, { paddingBottom: bottom + 16 }]}>
         {staked ? (
           <BidGrid {...staked} onTried={() => setFree(true)} />
-        ) : mayBid ? (
+        ) : state.data?.userBid ? (
           <Stake onStaked={setStaked} onMissed={state.refresh} />
         ) : state.status === 'failed' ? (
           <Failed error={state.error} onRetry={state.refresh} />

@@ -13,8 +13,8 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { grouped } from '../../shared/words/counts';
 import { useTexts } from '../../shared/words/texts';
-import type { Bid } from './BidGrid';
-import { Cell } from './BidGrid';
+import type { Bid } from './keptStake';
+import { Cell, keepStake } from './keptStake';
 import { GigsBet } from './texts';
 
 const Grid = record({ bidGrid: list(Cell) });
@@ -38,11 +38,25 @@ export function Stake({ onStaked, onMissed }: StakeProps) {
       shape: Grid,
       price: stake,
       toast: 'long',
-      onDone: ({ bidGrid: grid }) => onStaked({ grid, stake }),
-      onRefused: onMissed,
+      onDone({ bidGrid: grid }) {
+        const bid = { grid, stake, tried: null };
+        keepStake(bid);
+        onStaked(bid);
+      },
+      onRefused() {
+        keepStake(null);
+        onMissed();
+      },
       onFailed: onMissed,
     }),
   );
+
+  function put() {
+    if (stake <= 0) return;
+    // Its answer may be lost though it counts.
+    keepStake({ grid: [], stake, tried: null });
+    void send();
+  }
 
   return (
     <FormScroll contentContainerStyle={styles.form}>
@@ -60,7 +74,7 @@ export function Stake({ onStaked, onMissed }: StakeProps) {
           value={typed}
           editable={!busy}
           onChangeText={(next) => setTyped(next.replace(/\D/g, ''))}
-          onSubmitEditing={() => stake > 0 && void send()}
+          onSubmitEditing={put}
           style={styles.input}
         />
       </View>
@@ -70,7 +84,7 @@ export function Stake({ onStaked, onMissed }: StakeProps) {
         label={stake > 0 ? `${texts.bid} ${grouped(stake)} Doro` : texts.bid}
         disabled={stake <= 0}
         busy={busy}
-        onPress={() => void send()}
+        onPress={put}
       />
       <Text color="quiet" center style={styles.rules}>
         {texts.onceADay}

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { openAd } from '../../platform/ads';
 import type { FullScreenAd } from '../../platform/ads.types';
+import { readText, removeTexts, writeTexts } from '../../platform/storage';
 import { allowAds } from '../../shared/ads/allowAds';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
-import { currentStay } from '../../shared/net/session';
+import { duringStay } from '../../shared/net/session';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { showToast } from '../../shared/ui/Toast';
@@ -16,8 +17,8 @@ const path = '/app/economy/gigsActions.php';
 /** What one ad brings, in Doro. */
 export const adReward = 10;
 
-/** In this stay an ad has been watched whose Doro haven't come: the next touch only asks for them. */
-let owedIn: number | null = null;
+/** Kept while an ad has been watched whose Doro haven't come: the next touch only asks for them. */
+const owed = 'unsent ad';
 
 /** An ad that is rewarded once it has been watched: `[watch, busy]`. */
 export function useRewardedAd(): [watch: () => void, busy: boolean] {
@@ -32,18 +33,16 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
       unread: true,
       gain: adReward,
       onDone() {
-        owedIn = null;
+        void removeTexts(owed);
         openSheet('modalGigsWon', { gigsNB: adReward });
       },
-      onRefused() {
-        owedIn = null;
-      },
+      onRefused: () => void removeTexts(owed),
     }),
   );
   const [check, isChecking] = useRequest(() => ({ path, fields: { action: 'checkAds' } }));
 
   async function watch() {
-    if (owedIn === currentStay()) return void confirm();
+    if (await duringStay(readText(owed))) return void confirm();
     const reply = await check();
     if (reply?.outcome !== 'done') return;
     setComing(true);
@@ -58,7 +57,7 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
         if (navigation.isFocused()) ad.current?.show();
       },
       onReward() {
-        owedIn = currentStay();
+        void writeTexts({ [owed]: '1' });
         void confirm();
       },
       onClosed: () => setComing(false),

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
+import { seenIn } from '../../shared/net/requests';
 import { number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useLeave } from '../../shared/open/useLeaveGuard';
@@ -28,6 +29,11 @@ import { ForVIP } from '../texts';
 import { DidoRizireConvert as Texts } from './texts';
 
 const Converted = record({ value: number });
+const toldBalance = {
+  path: '/app/economy/gigsShow.php',
+  shape: record({ userGigs: number }),
+  bare: true,
+} as const;
 
 /** So many points for one Doro. */
 const rate = 5;
@@ -51,6 +57,8 @@ export default function DidoRizireConvert({ navigation }: ScreenProps<'DidoRizir
       fields: { convertDidorizire: 1, didorizire: typed },
       shape: Converted,
       gain: ({ value }) => value,
+      // The points are told at the start alone.
+      arrival: seenIn(toldBalance, ({ userGigs }) => userGigs === gigs + worth && { value: worth }),
       onDone({ value }) {
         const newValue = getState().profileUpdate.userInfos.didorizire - amount;
         dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue } });
