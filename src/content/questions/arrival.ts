@@ -1,6 +1,7 @@
 import type { Form } from '../../shared/net/requests';
 import { seenIn } from '../../shared/net/requests';
-import { changed, id, list, number, record, there } from '../../shared/net/shapes';
+import { changed, id, list, number, record, text, there } from '../../shared/net/shapes';
+import { contentPage } from '../contentPage';
 import { Question } from './records';
 
 /** How to see whether something has arrived although its answer is missing. */
@@ -25,7 +26,15 @@ export function askedAlike(question: string, receiver?: string): Form<Question[]
   };
 }
 
-/** What the member does with a question that waits: afterwards it isn't among those any more. */
+const Answered = list(record({ message: text }));
+
+/** An answer in these very words: another phone may have given another one. */
+export const arrivalOfAnswer = (question: string, words: string) =>
+  seenIn({ ...contentPage('question_received', question), shape: Answered }, ([page]) =>
+    Boolean(page && page.message.trim() === words.trim()),
+  );
+
+/** A question that is deleted or reported isn't among those that wait any more. */
 export const arrivalOfDecision = (question: string) =>
   seenIn(
     { path, fields: { limitNBContents: 0 }, shape: Waiting, bare: true },

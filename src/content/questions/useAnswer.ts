@@ -10,7 +10,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { useUnsentText } from '../../shared/media/unsent';
 import { useSheet } from '../../shared/open/openSheet';
-import { arrivalOfDecision } from './arrival';
+import { arrivalOfAnswer, arrivalOfDecision } from './arrival';
 import type { Question } from './records';
 import { QuestionsReceived } from './texts';
 import type { QuestionChanges } from './useOpenQuestion';
@@ -33,7 +33,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
       answer: written,
       participationStatus: question.participationStatus,
     },
-    arrival: arrivalOfDecision(question.id),
+    arrival: arrivalOfAnswer(question.id, written),
     sheet: 'stays',
     onDone() {
       const answered = withAnswer(question, written);
