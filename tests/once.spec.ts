@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { cardOf, expect, hold, logIn, risen, scrolledTo, signIn, test } from './fixtures';
-import { open } from './front';
+import { samplePassword } from '../service/world/samples/members';
+import { open, show } from './front';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 const messages = '/app/social/messages/MessageSend.php';
@@ -185,3 +186,45 @@ test('an error page and another phone’s answer aren’t taken for the member�
   await expect(field).toHaveValue('Non, jamais de la vie');
 });
 
+test('what a member has yet to send outlives a session that the service ends, for them alone', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await talkTo(page, 'Hugo');
+  await service.fault(messages, 'cut');
+  await say(page, 'Parti trop tôt');
+  await expect(page.getByRole('button', { name: 'Pas envoyé' })).toBeVisible();
+  await page.getByLabel('Ton message…').fill('Pas encore fini');
+  await page.goto('/');
+  await press(page, 'Créer un nouveau contenu');
+  await press(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Trois paragraphes pesés');
+
+  async function signInAgain(username: string) {
+    const { idUser: idUserSession, userTokenAccount: token } = await page.evaluate(() => ({
+      ...localStorage,
+    }));
+    await page.request.post('/app/auth/disconnect.php', { form: { idUserSession, token } });
+    await show(page, false);
+    await show(page, true);
+    await page.getByLabel('Pseudo ou email').fill(username);
+    await page.getByLabel('Mot de passe', { exact: true }).fill(samplePassword);
+    await press(page, 'Connexion');
+    await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  }
+  await signInAgain('camille');
+  await talkTo(page, 'Hugo');
+  await expect(rows(page, 'Parti trop tôt')).toBeVisible();
+  await expect(page.getByLabel('Ton message…')).toHaveValue('Pas encore fini');
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Créer un nouveau contenu/ }).tap();
+  await press(page, 'Post');
+  await press(page, 'Brouillons');
+  await expect(page.getByText('Trois paragraphes pesés')).toBeVisible();
+  await page.goto('/');
+
+  await signInAgain('nora');
+  const left = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(left).not.toMatch(/Parti trop tôt|Pas encore fini|Trois paragraphes/);
+});

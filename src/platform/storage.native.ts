@@ -42,6 +42,16 @@ export async function readText(key: string): Promise<string | null> {
   return (await hidden()) ?? moveToSafe();
 }
 
+export async function readTexts(named: RegExp): Promise<Record<string, string>> {
+  try {
+    const keys = await AsyncStorage.getAllKeys();
+    const texts = await AsyncStorage.multiGet(keys.filter((key) => named.test(key)));
+    return Object.fromEntries(texts.map(([key, text]) => [key, text ?? '']));
+  } catch {
+    return {};
+  }
+}
+
 export async function writeTexts(texts: Record<string, string>): Promise<boolean> {
   const { [secret]: token, ...others } = texts;
   const hides = token !== undefined;
@@ -68,7 +78,9 @@ export async function clearTexts(...except: string[]): Promise<void> {
 }
 
 /** A phone has the app open once. */
-export function watchTexts(_listener: (key: string | null) => void): void {}
+export function watchTexts(
+  _listener: (key: string | null, now: string | null, before: string | null) => void,
+): void {}
 
 /** Earlier versions kept it among the other texts. */
 async function moveToSafe(): Promise<string | null> {

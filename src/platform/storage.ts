@@ -6,6 +6,12 @@ export async function readText(key: string): Promise<string | null> {
   return kept.getItem(key);
 }
 
+/** Those whose names are told by this. */
+export async function readTexts(named: RegExp): Promise<Record<string, string>> {
+  const keys = keptKeys().filter((key) => named.test(key));
+  return Object.fromEntries(keys.map((key) => [key, kept.getItem(key) ?? '']));
+}
+
 /** Writes all of them or none; false when they can't be kept. */
 export async function writeTexts(texts: Record<string, string>): Promise<boolean> {
   const former = Object.keys(texts).map((key) => [key, kept.getItem(key)] as const);
@@ -25,14 +31,17 @@ export async function removeTexts(...keys: string[]): Promise<void> {
 
 /** Forgets everything but what is named, and the device's own id. */
 export async function clearTexts(...except: string[]): Promise<void> {
-  const keys = Array.from({ length: kept.length }, (_, index) => kept.key(index) ?? '');
-  await removeTexts(...keys.filter((key) => key !== 'deviceID' && !except.includes(key)));
+  await removeTexts(...keptKeys().filter((key) => key !== 'deviceID' && !except.includes(key)));
 }
 
-/** Tells which text another tab has written or removed; null: all of them. */
-export function watchTexts(listener: (key: string | null) => void): void {
-  addEventListener('storage', ({ key, storageArea }) => {
-    if (storageArea === kept) listener(key);
+const keptKeys = () => Array.from({ length: kept.length }, (_, index) => kept.key(index) ?? '');
+
+/** Tells which text another tab has written, or removed (`now` is null), and how it was; null: all of them. */
+export function watchTexts(
+  listener: (key: string | null, now: string | null, before: string | null) => void,
+): void {
+  addEventListener('storage', ({ key, storageArea, newValue, oldValue }) => {
+    if (storageArea === kept) listener(key, newValue, oldValue);
   });
 }
 

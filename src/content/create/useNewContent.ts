@@ -4,8 +4,11 @@ import { afterFailure, startSending } from '../../shared/ask/sending';
 import { useAttachment } from '../../shared/media/useAttachment';
 import { useRecorder } from '../../shared/media/useRecorder';
 import { openSheet } from '../../shared/open/openSheet';
+import { useSignal } from '../../shared/basics/signal';
 import { highestIdOf } from '../../shared/state/contents';
 import type { Draft } from '../../shared/state/drafts';
+import { sessionEnding } from '../../shared/state/signals';
+import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -96,6 +99,10 @@ export function useNewContent({ typeContent = 'opinion', continued }: NewContent
   useEffect(() => {
     if (away.current) secure();
   }, [form, busy]);
+  // The service may end the session in the middle of a sentence.
+  useSignal(sessionEnding, () => {
+    if (begun && !busy) dispatch({ type: 'ADD_DRAW_CONTENT', value: draft });
+  });
   useEffect(() => {
     gone.current = false;
     return () => {

@@ -2,15 +2,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import type { Media } from '../../platform/media.types';
 import type { Clip } from '../../platform/recording';
-import { removeTexts, writeTexts } from '../../platform/storage';
+import { readText, removeTexts, watchTexts, writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
 import { sharedValues } from '../basics/sharedValue';
-import { keepOwnForReload, ownKeptForReload } from '../net/reload';
-import { currentStay, duringStay, perStay } from '../net/session';
-import type { Shape } from '../net/shapes';
-import { id, list, numberOrNull, orNull, record, text } from '../net/shapes';
+import { currentStay, duringStay, perStay, session } from '../net/session';
+import { numberOrNull, orNull, record, text } from '../net/shapes';
 import { KeptClip, KeptGif, KeptMedia, reopened } from '../state/drafts';
 import { SoundInfo } from '../state/records';
+import type { Typed } from '../state/typed';
+import { typed } from '../state/typed';
 import type { Gif } from './gifs';
 import type { Sending } from '../ask/sending';
 
@@ -42,9 +42,6 @@ export interface UnsentMessage {
 }
 
 const messages = perStay(sharedValues<Unsent>());
-
-type Part = string | number | boolean;
-const parts = perStay(new Map<string, Part>());
 
 /**
  * The message that is written in a place and not sent yet. It outlives the screen that shows it, and
@@ -85,9 +82,11 @@ const Kept = record({
 
 const ownerOf = (place: string) => `unsent ${place}`;
 
+const wordsOf = (message: Unsent) => JSON.stringify({ ...message, sending: null });
+
 function keepMessage(place: string, message = empty): void {
   const owner = ownerOf(place);
-  const words = JSON.stringify({ ...message, sending: null });
+  const words = wordsOf(message);
   if (words === JSON.stringify(empty)) {
     void removeTexts(owner);
     void forgetFiles(owner);
@@ -98,6 +97,25 @@ function keepMessage(place: string, message = empty): void {
   const files = { ...(photo && { photo: photo.uri }), ...(voice && { voice: voice.uri }) };
   // A letter that is typed is painted first.
   setTimeout(() => void keepFiles(owner, files));
+}
+
+/**
+ * Another tab has sent what was written there. If this one had taken that up too, it is gone here as well;
+ * what it has of its own is kept again, unless the member has just signed out there.
+ */
+watchTexts((key, now, before) => {
+  const place = messages.keys().find((each) => ownerOf(each) === key);
+  if (place === undefined || now !== null) return;
+  const own = messages.get(place)!;
+  if (wordsOf(own) === before && !own.sending) messages.set(place, undefined);
+  else void keepAgain(place);
+});
+
+async function keepAgain(place: string): Promise<void> {
+  await duringStay(new Promise((resolve) => setTimeout(resolve, 1000)));
+  const isOurs = (await readText('idUser')) === session.idUserSession;
+  const isFree = (await readText(ownerOf(place))) === null;
+  if (isOurs && isFree) keepMessage(place, messages.get(place));
 }
 
 /** What was left there at an earlier visit. */
@@ -117,32 +135,24 @@ async function keptMessage(place: string): Promise<Unsent | null> {
  * What a member was writing or had chosen when its sheet closed is still there when it opens again,
  * until it has been sent and is to be forgotten. `start` is what it begins with.
  */
-export function useUnsent<Value extends Part>(
+export function useUnsent<Value extends Typed>(
   place: string,
   start: Value,
 ): [value: Value, change: (value: Value) => void, forget: () => void] {
   const [value, setValue] = useState(() => {
-    const kept = parts.get(place);
+    const kept = typed.get(place);
     return typeof kept === typeof start ? (kept as Value) : start;
   });
-  const forget = () => void parts.delete(place);
+  const forget = () => void typed.delete(place);
   return [
     value,
     (next) => {
       setValue(next);
       if (next === start) forget();
-      else parts.set(place, next);
+      else typed.set(place, next);
     },
     forget,
   ];
 }
 
 export const useUnsentText = (place: string, start = '') => useUnsent<string>(place, start);
-
-const isPart = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
-const Part: Shape<Part> = (value) => (isPart(value) ? (value as Part) : undefined);
-const Parts = list(record({ place: id, value: Part }));
-
-// When the page is loaded anew, these outlive it.
-ownKeptForReload('unsent', Parts)?.forEach(({ place, value }) => parts.set(place, value));
-keepOwnForReload('unsent', () => [...parts].map(([place, value]) => ({ place, value })));
