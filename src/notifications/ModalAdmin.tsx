@@ -1,11 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Blur } from '../platform/Blur';
 import { Gradient } from '../platform/Gradient';
 import { vibrate } from '../platform/haptics';
 import type { ScreenProps } from '../shared/open/names';
-import { dispatch, useStore } from '../shared/state/store';
 import { Moving } from '../shared/ui/Moving';
 import { playSound } from '../shared/ui/sounds';
 import { Text } from '../shared/ui/Text';
@@ -13,19 +11,12 @@ import { Touchable } from '../shared/ui/Touchable';
 import { useSteps } from '../shared/basics/useSteps';
 
 /** A message from the staff, over whatever is open until it has been read. */
-export default function ModalAdmin({ navigation }: ScreenProps<'ModalAdmin'>) {
-  const message = useStore((state) => state.mainReducer.adminMessageSocket);
-  const isFocused = useIsFocused();
+export default function ModalAdmin({ navigation, route }: ScreenProps<'ModalAdmin'>) {
   const shown = useSteps(atOnce);
   useEffect(() => {
     vibrate(200);
     playSound('exclamation_sound');
-    return () => void dispatch({ type: 'SET_ADMIN_MESSAGE_SOCKET', value: null });
   }, []);
-  // It has been read on a later one that lay over this.
-  useEffect(() => {
-    if (isFocused && !message) navigation.goBack();
-  }, [isFocused, message, navigation]);
 
   return (
     <Blur style={styles.ground}>
@@ -42,7 +33,7 @@ export default function ModalAdmin({ navigation }: ScreenProps<'ModalAdmin'>) {
           </Text>
           <ScrollView style={styles.message}>
             <Text size="message" center color="white">
-              {message}
+              {route.params.message}
             </Text>
           </ScrollView>
           <Touchable style={styles.button} onPress={() => navigation.goBack()}>

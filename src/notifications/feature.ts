@@ -4,7 +4,7 @@ import { bottomSheet, dialog, feature, screen } from '../shared/open/feature';
 declare global {
   interface Screens {
     Notifications: undefined;
-    ModalAdmin: undefined;
+    ModalAdmin: { message: string };
   }
   interface Sheets {
     modalDeleteNotifs: undefined;

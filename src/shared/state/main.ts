@@ -35,7 +35,6 @@ interface MainState {
   adminPrefInfos: StaffPrivacy[];
 
   tovreGameInvitations: GameInvitation | null;
-  adminMessageSocket: string | null;
 }
 
 /** What a staff member keeps to themselves. */
@@ -82,7 +81,6 @@ const initial = (): MainState => ({
   adminPrefInfos: [],
 
   tovreGameInvitations: null,
-  adminMessageSocket: null,
 });
 
 export const mainReducer = defineSlice(
@@ -107,7 +105,6 @@ export const mainReducer = defineSlice(
     SET_VERIFIED_USERS: 'verifiedUsers',
     SET_ADMIN_INFOS: 'adminPrefInfos',
     SET_TOVREGAME_INVIT: 'tovreGameInvitations',
-    SET_ADMIN_MESSAGE_SOCKET: 'adminMessageSocket',
   },
   {},
 );

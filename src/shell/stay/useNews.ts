@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useAppEvent } from '../../shared/ask/appSocket';
 import { useSignal } from '../../shared/basics/signal';
 import { postForm } from '../../shared/net/requests';
@@ -21,7 +20,7 @@ import { ownProfile } from '../../shared/people/ownProfile';
 import { RoomInfo } from '../../shared/state/live';
 import { hearOwnLook } from '../../shared/state/ownRecord';
 import { newsMissed } from '../../shared/state/signals';
-import { dispatch, getState, useStore } from '../../shared/state/store';
+import { dispatch, getState } from '../../shared/state/store';
 
 /** What others do, as the app-wide connection tells it while it happens. */
 export function useNews(): void {
@@ -74,13 +73,9 @@ function useOwnLook() {
   useSignal(newsMissed, () => void postForm(ownProfile(OwnLook)));
 }
 
-/** A message from the staff lies over whatever is open until it is read. */
+/** A message from the staff lies over whatever is open until it is read, also over another one. */
 function useStaffMessages() {
-  useAppEvent('adminMessageSocket', record({ message: textOrNull }), ({ message }) =>
-    dispatch({ type: 'SET_ADMIN_MESSAGE_SOCKET', value: message }),
-  );
-  const message = useStore((state) => state.mainReducer.adminMessageSocket);
-  useEffect(() => {
-    if (message) pushScreen('ModalAdmin');
-  }, [message]);
+  useAppEvent('adminMessageSocket', record({ message: text }), (notice) => {
+    if (notice.message) pushScreen('ModalAdmin', notice);
+  });
 }
