@@ -11,7 +11,7 @@ import { useInFront } from '../../shared/open/useInFront';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { Moving } from '../../shared/ui/Moving';
 import { Touchable } from '../../shared/ui/Touchable';
-import { showToast } from '../../shared/ui/Toast';
+import { hideToasts, showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { StoryLayers } from '../StoryLayers';
@@ -86,6 +86,8 @@ function Editor({ start }: { start: Made }) {
           onPlace={layers.place}
           onMove={(next) => {
             if (next === 'over') vibrate(100);
+            // What tells how texts are moved would lie over the bin.
+            hideToasts();
             setState(next);
           }}
         >

@@ -17,7 +17,12 @@ declare global {
   interface Sheets {
     /** `onDone` gets the text and its look; an empty one is none. */
     modalStoryTextCreate: { text?: StoryText; onDone: (written: TextLook) => void };
-    modalStoryPollCreate: { poll?: PollWords; onDone: (poll: PollWords) => void };
+    /** `place` names it among all that is being written. */
+    modalStoryPollCreate: {
+      place: string;
+      poll?: PollWords;
+      onDone: (poll: PollWords) => void;
+    };
   }
 }
 

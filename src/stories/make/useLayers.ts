@@ -67,6 +67,7 @@ export function useLayers(made: Made, change: Dispatch<SetStateAction<Made>>): L
       setEdited(poll ? `poll ${poll.id}` : '');
       const empty = { nbVoteAnswer1: 0, nbVoteAnswer2: 0, usersIDVoted: [] };
       openSheet('modalStoryPollCreate', {
+        place: `story ${made.key}, poll ${poll?.id}`,
         poll,
         onDone: (written) =>
           poll
