@@ -29,6 +29,9 @@ const Verdict = record({
 });
 const Answer = twofold(Verdict, orNull(Profile));
 
+/** In milliseconds. */
+const pause = 20_000;
+
 interface Source {
   id: string;
   /** Also when it is loaded anew. */
@@ -91,15 +94,23 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
   const isClosed = loaded !== null && !isOpen(loaded);
   useReturn(() => {
     renewOwn();
-    if (isClosed) void postForm(standingTo(id));
+    if (loaded && !isMe(id)) void postForm(standingTo(id));
   });
 
-  const [state, follow] = useFollow({ id, isPrivate: loaded && loaded.isPrivate }, 'profile');
+  const [state, press] = useFollow({ id, isPrivate: loaded && loaded.isPrivate }, 'profile');
   const isLetIn = isClosed && state === 1 && isInFront;
   const enter = useEffectEvent(answer.refresh);
   useEffect(() => {
     if (isLetIn) enter();
   }, [isLetIn]);
+  const later = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(later.current), [id]);
+  function follow() {
+    press();
+    // On another phone the member may just have pressed it, too: one of both shows what is no longer so.
+    clearTimeout(later.current);
+    later.current = setTimeout(() => void postForm(standingTo(id)), pause);
+  }
   return {
     answer,
     loaded,
