@@ -161,12 +161,17 @@ test('a reply stays in sight at the end of many, also once all are there', async
   await expect(reply.getByRole('button', { name: 'Réagir' })).toBeInViewport();
 });
 
-test('a sound is bought, and sent with nothing else', async ({ page, service }) => {
+test('a sound is bought though the answer is lost, and sent with nothing else', async ({
+  page,
+  service,
+}) => {
   await service.change('camille', { didoRizire: 60 });
   await signIn(page, 'camille');
   await page.getByText(poll).tap();
   await page.getByRole('button', { name: 'Ajouter un effet sonore' }).tap();
   const box = await risen(page, 'Effets sonores');
+  const buying = '/app/contents/lives/tovreLiveActions.php?buySound';
+  await service.fault(buying, 'lose', { times: 1 });
   await box.getByRole('button', { name: 'Acheter Tada !' }).tap();
   await expect(box.getByText('Mes DidoRizire : 10')).toBeVisible();
   await box.getByRole('button', { name: 'Utiliser Tada !' }).tap();

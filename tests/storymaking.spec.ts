@@ -101,6 +101,34 @@ test('a dressed story goes out, and another member sees it as it was made', asyn
   });
 });
 
+test('a poll keeps to its own story, and the hint goes as a text is moved', async ({ page }) => {
+  await signIn(page, 'camille');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
+  const question = page.getByRole('textbox', { name: 'Pose une question' });
+  async function begin() {
+    await page.getByRole('button', { name: 'Créer' }).first().tap();
+    await page.getByText('Story', { exact: true }).tap();
+    await press('Prendre la photo');
+  }
+  await begin();
+  await press('Ajouter un texte');
+  await risen(page, 'Ajouter un texte');
+  await page.getByRole('textbox').fill('Tout en haut');
+  await press('Terminer');
+  const hint = page.getByText(/^Déplace ton texte/);
+  await expect(hint).toBeVisible();
+  await drag(page, [await middleOf(page, 'Tout en haut'), [195, 170]]);
+  await expect(hint).toBeHidden({ timeout: 1000 });
+  await expect(page.getByText('Tout en haut')).toBeVisible();
+
+  await press('Ajouter un sondage');
+  await question.fill('Rien que pour celle-ci');
+  await page.goto('/');
+  await begin();
+  await press('Ajouter un sondage');
+  await expect(question).toHaveValue('');
+});
+
 test('stories stay on the profile, with another title later, until they are taken away', async ({
   page,
 }) => {

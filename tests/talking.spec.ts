@@ -93,10 +93,15 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
   await touch('Écouter le vocal');
   await expect(received('Arrêter le vocal')).toBeVisible();
 
+  // Whatever is sent, the next words answer nothing any more.
+  await optionsOf(page, 'impossible à promettre');
+  await page.getByRole('button', { name: 'Répondre' }).tap();
   await page.getByRole('button', { name: 'Ajouter un GIF' }).tap();
   const gifs = await risen(page, 'GIF');
   await gifs.getByRole('button').nth(1).tap();
   await expect(received('GIF')).toBeVisible();
+  await write(page, 'Pour elles-mêmes');
+  await expect(bubble(hugo, 'Pour elles-mêmes')).not.toContainText('promettre');
 
   await sendPhoto(page);
   await touch('Photo');
