@@ -28,6 +28,8 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
   });
 
   await test.step('one votes', async () => {
+    // A busy machine needs more than the minute that a poll has.
+    await service.switch({ pace: 3 });
     await camille.getByRole('button', { name: 'Jeux et sondages' }).tap();
     await (await risen(camille, 'Jouer dans le live')).getByText('Sondage').tap();
     const form = await risen(camille, 'Créer un sondage sur le Live');
@@ -77,7 +79,6 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
     await expect(camille.getByText('Les pires excuses')).toBeVisible();
     service.isDisturbed = true;
     await takeTime([camille]);
-    await service.switch({ pace: 3 });
     await line.cut();
     await nora.getByRole('button', { name: 'camille', exact: true }).tap();
     await (await risen(nora, 'Options de camille')).getByText('Définir en tant que hôte').tap();

@@ -3,7 +3,8 @@ import type { LiveRoom } from './room';
 
 /** A room has one poll at a time, for a minute; its result stays for a while. */
 export function openPoll(room: LiveRoom, idUser: number, subject: string, answers: string[]): void {
-  const { timers } = room.world;
+  const { timers, switches } = room.world;
+  const lasts = MINUTE * switches.pace;
   const id = room.world.nextId('live poll');
   const poll = {
     id,
@@ -16,11 +17,11 @@ export function openPoll(room: LiveRoom, idUser: number, subject: string, answer
   };
   room.poll = poll;
   room.tell('createPoll', { dataPoll: room.showPoll() });
-  timers.after(MINUTE, () => {
+  timers.after(lasts, () => {
     poll.finished = true;
     if (room.poll === poll) room.tell('endPoll', { dataPoll: room.showPoll() });
   });
-  timers.after(MINUTE * 1.5, () => {
+  timers.after(lasts * 1.5, () => {
     if (room.poll !== poll) return;
     room.poll = null;
     room.tell('deletePoll', {});
