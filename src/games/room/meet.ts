@@ -20,6 +20,7 @@ export const noParty = {
   unanswered: [],
   absent: [],
   called: [],
+  earlier: [],
   winners: null,
   isUserLeave: false,
   statsUsers: null,
@@ -33,6 +34,7 @@ export function meetStep<Table>(
 ): RoomStep<Table> {
   const { me, stage, friends } = room;
   const isWaiting = stage === 'lobby';
+  const mayBegin = isWaiting || wantsMore(game, room);
   const say = (name: string, data: object) => ({ send: `${game.prefix}_${name}`, data });
   const isMine = (dataUsers: readonly Player[]) =>
     isWaiting && dataUsers.some(({ idUser }) => idUser === me.idUser);
@@ -124,9 +126,10 @@ export function meetStep<Table>(
     case 'launch':
       return launch(game, room);
     case 'unopened':
-      // Strangers are brought together anew by the service.
+      // Strangers are brought together anew by the service, and who has played together may try again.
       return [room.players.length > 1 && !friends ? { ...room, isFetching: false } : goHome(room)];
     case 'opened': {
+      if (!mayBegin) return [room];
       const { players: playersSort, playersInfos, roomID, partyType } = room;
       const party = { partyID: event.partyID, playersSort, playersInfos, roomID, partyType };
       const start = {
@@ -135,11 +138,11 @@ export function meetStep<Table>(
         ...party,
         ...game.deal?.(room),
       };
-      return isWaiting ? [room, say('start_party', start)] : [room];
+      return [room, say('start_party', start)];
     }
     // The launcher, too, starts when its own message comes back: nobody is ahead.
     case 'start_party': {
-      if (!isWaiting || !event.playersConcerned.includes(me.idUser)) return [room];
+      if (!mayBegin || !event.playersConcerned.includes(me.idUser)) return [room];
       // What friends have agreed on in their lobby isn't always said again.
       const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
         event.data(friends ?? {});
@@ -187,8 +190,12 @@ const gathered = <Table>(room: Room<Table>, playersInfos: readonly Player[]): Ro
   players: playersInfos.map(({ idUser }) => idUser),
 });
 
+/** The member has said after a party that they would play another one with the same players. */
+const wantsMore = <Table>(game: RoomFrame<Table>, room: Room<Table>) =>
+  room.stage === 'end' && !!game.playsOn?.(room);
+
 function launch<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
-  if (room.stage !== 'lobby' || room.isFetching) return [room];
+  if (!(room.stage === 'lobby' || wantsMore(game, room)) || room.isFetching) return [room];
   if (game.numberOf) {
     return meetStep(game, room, { type: 'opened', partyID: game.numberOf(room) });
   }
