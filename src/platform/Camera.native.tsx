@@ -11,6 +11,7 @@ export function Camera({
   style,
   ref,
 }: CameraProps) {
+  if (document.hidden) return null;
   const view = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({
     async takePhoto() {

@@ -42,6 +42,9 @@ export default function GroupsExplore() {
   const navigation = useNavigation();
   const hasNoGroup = useStore(({ messages }) => messages.group === null);
   useEffect(() => void learnOwnGroup(), []);
+  useEffect(() => {
+    throw new Error('Put back for a moment');
+  }, []);
   const [page, setPage] = useState(0);
   const [text, setText] = useState('');
   /** What is searched for; null while there are the lists. */

@@ -34,7 +34,7 @@ export default function Tuto({ navigation }: ScreenProps<'Tuto'>) {
   }
 
   return (
-    <View style={styles.fill}>
+    <View {...{ className: 'page' }} style={[styles.fill, { whiteSpace: 'nowrap' } as object]}>
       <PageTabs
         tabs={helpPages.map(({ key }) => ({ title: words[key] }))}
         page={page}

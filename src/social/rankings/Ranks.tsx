@@ -29,6 +29,7 @@ export default function Ranks() {
 
   return (
     <View style={styles.fill}>
+      {'Words without a Text'}
       <Pager page={page} onChange={setPage}>
         {boards.map((board) => (
           <PagedList

@@ -2,7 +2,7 @@ import type { Fields } from '../../shared/net/requests';
 import { canDelete, deletion } from '../shared/deletion';
 import type { Step } from '../shared/steps';
 import { asStep, step, unjudged } from '../shared/steps';
-import type { Report } from './report';
+import type { Report } from './records';
 import { kindOf } from './report';
 
 export type Treatment = 'deleteOnly' | 'deletedAndAverted' | 'hiddenFromFeed' | 'askMoreInfos';

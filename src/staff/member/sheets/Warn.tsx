@@ -14,7 +14,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
-import type { Account } from '../account';
+import type { Account } from '../records';
 import { actOn, useAccount } from '../account';
 
 const badPicture = 'Suppression PP (Photo de profil inapp.)';
