@@ -5,9 +5,16 @@ import { open } from './front';
 test('a visitor joins, is welcomed, and finds the way back in', async ({ page, service }) => {
   await page.goto('/');
   await page.getByText('Inscris-toi ici').tap();
+  const join = page.getByRole('button', { name: "Rejoindre Rozider et j'accepte" });
+  // Whatever is missing is told at once.
+  await join.tap();
+  await expect(page.getByRole('alert')).toHaveText([
+    'Au moins 3 caractères',
+    'Entre une adresse mail complète',
+    'Au moins 6 caractères',
+  ]);
   await page.getByLabel('Pseudo', { exact: true }).fill('camille');
   await page.getByLabel('Adresse mail').fill('zoe@exemple.fr');
-  const join = page.getByRole('button', { name: "Rejoindre Rozider et j'accepte" });
   const password = page.getByLabel('Mot de passe', { exact: true }).last();
   await password.fill('chocolat-9 chocolat-9 !');
   await join.tap();
@@ -104,7 +111,7 @@ test('whoever comes with Google only chooses a username', async ({ page, service
   };
   const sheet = await comeWithGoogle();
   const join = sheet.getByRole('button', { name: 'Rejoindre Rozider' });
-  await expect(join).toHaveCount(0);
+  await expect(join).toBeDisabled();
   await sheet.getByLabel('Pseudo').fill('camille');
   await join.tap();
   await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();

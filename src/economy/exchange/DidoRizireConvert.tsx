@@ -24,7 +24,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { ForVIP } from '../texts';
 import { DidoRizireConvert as Texts } from './texts';
 
@@ -41,6 +41,7 @@ const rate = 5;
 /** Turns what was earned in live rooms into Doro; for V.I.P members. */
 export default function DidoRizireConvert({ navigation }: ScreenProps<'DidoRizireConvert'>) {
   const texts = useTexts(Texts);
+  const language = useLanguage();
   const leave = useLeave();
   const { cancel } = useTexts(Main);
   const { get } = useTexts(ForVIP);
@@ -62,7 +63,7 @@ export default function DidoRizireConvert({ navigation }: ScreenProps<'DidoRizir
       onDone({ value }) {
         const newValue = getState().profileUpdate.userInfos.didorizire - amount;
         dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue } });
-        showToast(`${grouped(value)} Doro ${texts.received}`);
+        showToast(`${grouped(value, language)} Doro ${texts.received}`);
         leave();
       },
     }),
@@ -83,9 +84,9 @@ export default function DidoRizireConvert({ navigation }: ScreenProps<'DidoRizir
     <FormScroll contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
       <Motion motion="drop" style={styles.balances}>
         <Picture name="didoRizire" size={36} />
-        <Text size="screen">{grouped(points)}</Text>
+        <Text size="screen">{grouped(points, language)}</Text>
         <Picture name="gigs" size={36} style={styles.second} />
-        <Text size="screen">{grouped(gigs)}</Text>
+        <Text size="screen">{grouped(gigs, language)}</Text>
       </Motion>
       <Gradient colors={['rgb(214, 0, 99)', 'rgb(123, 0, 148)']} angle={90} style={styles.card}>
         <Orbs />
@@ -106,15 +107,14 @@ export default function DidoRizireConvert({ navigation }: ScreenProps<'DidoRizir
           <Picture name="didoRizire" size={34} />
         </View>
       </Gradient>
-      {worth > 0 && (
-        <Button
-          full
-          label={`${texts.getGigs} ${grouped(worth)} Doro`}
-          iconAfter={<Picture name="gigs" size={20} />}
-          busy={busy}
-          onPress={() => void press()}
-        />
-      )}
+      <Button
+        full
+        label={`${texts.getGigs} ${grouped(worth, language)} Doro`}
+        iconAfter={<Picture name="gigs" size={20} />}
+        busy={busy}
+        disabled={worth === 0}
+        onPress={() => void press()}
+      />
     </FormScroll>
   );
 }

@@ -94,7 +94,8 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
           />
         </Step>
       ),
-      onNext: title ? submitTitle : null,
+      onNext: submitTitle,
+      isReady: title !== '',
     },
     {
       body: (
@@ -110,13 +111,13 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
           />
         </Step>
       ),
-      onNext: description
-        ? () => submitText('description', description, words.addDescription)
-        : null,
+      onNext: () => submitText('description', description, words.addDescription),
+      isReady: description !== '',
     },
     {
       body: <Icon icon={photo} onChange={(next) => icon.change({ photo: next })} />,
-      onNext: photo && (() => void check({ fields: { type: 'icon' }, files: { icon: photo } })),
+      onNext: () => void check({ fields: { type: 'icon' }, files: { icon: photo ?? undefined } }),
+      isReady: !!photo,
     },
     {
       body: (
@@ -132,7 +133,7 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
       ),
     },
   ];
-  const { body, onNext } = pages[page]!;
+  const { body, onNext, isReady = true } = pages[page]!;
 
   useHeader({
     title: page > 1 ? title : words.title,
@@ -141,6 +142,7 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
         kind="quiet"
         label={main.next}
         busy={checking || isReading}
+        disabled={!isReady}
         onPress={onNext}
         style={styles.next}
       />

@@ -72,8 +72,14 @@ export default function QuizzCreate() {
 
   const buttons = {
     write: <QuizButton kind={daily} label={main.next} busy={isReading} onPress={goOn} />,
-    mark: good > 0 && (
-      <QuizButton kind={daily} label={main.send} busy={isSending} onPress={() => void send()} />
+    mark: (
+      <QuizButton
+        kind={daily}
+        label={main.send}
+        busy={isSending}
+        disabled={good === 0}
+        onPress={() => void send()}
+      />
     ),
     sent: <QuizButton kind={daily} label={main.close} onPress={navigation.goBack} />,
   };

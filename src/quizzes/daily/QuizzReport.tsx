@@ -86,14 +86,13 @@ function Reason({ question: { id }, onSent }: { question: Question; onSent: () =
         editable={!isSending}
         onChangeText={write}
       />
-      {message !== '' && (
-        <QuizButton
-          kind={daily}
-          label={label}
-          busy={isSending}
-          onPress={() => (message.trim() ? void send() : showToast(enterMsg))}
-        />
-      )}
+      <QuizButton
+        kind={daily}
+        label={label}
+        busy={isSending}
+        disabled={message === ''}
+        onPress={() => (message.trim() ? void send() : showToast(enterMsg))}
+      />
     </>
   );
 }

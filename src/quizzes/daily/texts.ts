@@ -22,7 +22,7 @@ export const Quizz = section(
   {
     title: 'VQuizz',
     dailyQuizzDesc: 'Five questions, fifteen seconds each: get the best score of the day!',
-    remainParty: 'party left|parties left',
+    remainParty: 'game left|games left',
     sendQuestion: 'Suggest a question',
     chooseCategory: 'Choose a category',
     all: 'All',
@@ -35,7 +35,7 @@ export const Quizz = section(
     home: 'Home',
     reportQuestion: 'Report a question',
     leaveQuizz: 'Leave the quiz?',
-    leaveQuizzDesc: 'This party will be lost.',
+    leaveQuizzDesc: 'This game will be lost.',
   },
 );
 
@@ -86,8 +86,8 @@ export const QuizzReport = section(
   {
     title: 'Report a question',
     reportDesc: 'Which question has a problem?',
-    reason: 'What needs to be put right?',
-    enterMsg: 'Write first what is wrong',
+    reason: 'What needs correcting?',
+    enterMsg: 'First write what is wrong',
     reported: 'Thank you, the team will check this question.',
     report: 'Report another question',
   },

@@ -24,7 +24,7 @@ export default function AgeRequired() {
       title={title}
       text={desc}
       notice={{ age: 1 }}
-      action={birthdate ? { label: validate, busy, onPress: submit } : undefined}
+      action={{ label: validate, busy, disabled: !birthdate, onPress: submit }}
     >
       <DateField
         ground="loggedOut"

@@ -16,8 +16,8 @@ interface GateCardProps {
   text: string;
   /** Tells the service which gate is shown. */
   notice: Fields;
-  /** Missing while there is nothing to send yet. */
-  action?: { label: string; onPress: () => void; busy?: boolean };
+  /** Disabled while there is nothing to send yet. */
+  action: { label: string; onPress: () => void; busy?: boolean; disabled?: boolean };
   children?: ReactNode;
 }
 
@@ -25,14 +25,14 @@ interface GateCardProps {
 export function GateCard({ title, text, notice, action, children }: GateCardProps) {
   const { top, bottom } = useSafeAreaInsets();
   useGateNotice(notice);
-  useSignedOut(!!action?.busy);
+  useSignedOut(!!action.busy);
 
   return (
     <BrandGround>
       <FormScroll
         contentContainerStyle={[styles.place, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
       >
-        <View style={[styles.card, !action && styles.growing]}>
+        <View style={styles.card}>
           <View style={styles.tile}>
             <Picture name="logoNoBorderColored" size={44} />
           </View>
@@ -43,7 +43,7 @@ export function GateCard({ title, text, notice, action, children }: GateCardProp
             {text}
           </Text>
           <View style={styles.fields}>{children}</View>
-          {action && <Button full ground="loggedOut" {...action} style={styles.action} />}
+          <Button full ground="loggedOut" {...action} style={styles.action} />
         </View>
       </FormScroll>
     </BrandGround>
@@ -69,8 +69,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(20,0,32,.42)',
   },
-  // Its button will come below: the fields don't move while they are filled in.
-  growing: { marginBottom: 66 },
   tile: {
     width: 68,
     height: 68,

@@ -47,7 +47,7 @@ export default function PasswordUpdate() {
       title={words.title}
       text={[words.desc1, words.desc2, words.desc3].join(' ')}
       notice={{ password: 1 }}
-      action={ready ? { label: edit, busy, onPress: submit } : undefined}
+      action={{ label: edit, busy, disabled: !ready, onPress: submit }}
     >
       <Field
         {...field}

@@ -29,7 +29,7 @@ export default function PseudoRequired() {
       title={title}
       text={`${current}, ${desc}`}
       notice={{ pseudo: 1 }}
-      action={pseudo.trim() ? { label: validate, busy, onPress: () => void send() } : undefined}
+      action={{ label: validate, busy, disabled: !pseudo.trim(), onPress: () => void send() }}
     >
       <Field
         ground="loggedOut"

@@ -35,7 +35,6 @@ export default function Register() {
   const [asking, setAsking] = useState(false);
   const referral = useReferral();
   const registration = useRegistration();
-  const pseudo = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
   const contact = useRef<TextInput>(null);
   const password = useRef<TextInput>(null);
@@ -51,11 +50,12 @@ export default function Register() {
     password: 20,
   };
   function join() {
-    const isWrong = (key: keyof Form) => !form[key] || form[key].length > (atMost[key] ?? Infinity);
-    if (isWrong('pseudo')) pseudo.current?.focus();
-    else if (isWrong(details.type)) contact.current?.focus();
-    else if (isWrong('password')) password.current?.focus();
-    else registration.join({ ...form, ...details });
+    const application = { ...form, ...details };
+    // What is too long says so by itself.
+    const isOver = (['pseudo', details.type, 'password'] as const).some(
+      (key) => form[key].length > (atMost[key] ?? Infinity),
+    );
+    if (registration.check(application) && !isOver) registration.join(application);
   }
 
   /** What all fields have in common. */
@@ -65,7 +65,7 @@ export default function Register() {
     atMost: atMost[key],
     editable: !busy,
     autoCorrect: false,
-    error: registration.refused?.field === key ? registration.refused.error : null,
+    error: registration.mistakeIn(key),
     onFocus: () => registration.forgive(key),
     onChangeText(text: string) {
       registration.forgive(key);
@@ -103,7 +103,7 @@ export default function Register() {
   }
 
   return (
-    <FormPage over={registration.captcha} wrong={registration.refused}>
+    <FormPage over={registration.captcha} wrong={registration.told}>
       {deviceLanguage() !== 'FR' && (
         <Touchable
           style={styles.language}
@@ -120,7 +120,6 @@ export default function Register() {
         {...field('pseudo')}
         {...leadsOn}
         onSubmitEditing={() => name.current?.focus()}
-        ref={pseudo}
         icon="account-outline"
         label={words.username}
         autoCapitalize="none"

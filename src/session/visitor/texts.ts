@@ -65,6 +65,10 @@ export const Register = section(
     phone: 'Numero de téléphone',
     name: 'Nom (optionnel)',
     codePH: 'Code de parrainage (8 caractères)',
+    shortPseudo: 'Au moins 3 caractères',
+    noEmail: 'Entre une adresse mail complète',
+    noPhone: 'Entre ton numéro de téléphone',
+    shortPassword: 'Au moins 6 caractères',
   },
   {
     title: 'Sign up',
@@ -97,6 +101,10 @@ export const Register = section(
     phone: 'Phone number',
     name: 'Full name (optional)',
     codePH: 'Referral code (8 characters)',
+    shortPseudo: 'At least 3 characters',
+    noEmail: 'Enter a complete email address',
+    noPhone: 'Enter your phone number',
+    shortPassword: 'At least 6 characters',
   },
 );
 
@@ -104,8 +112,8 @@ export const Forgot = section(
   {
     title: 'Mot de passe oublié',
     desc: 'Indique ton pseudo ou ton email afin de recevoir un code à ton adresse email\u00a0:',
-    yourUsername: 'Ton pseudo ou ton email',
-    enterPseudo: "Merci d'entrer ton pseudo ou ton email",
+    yourUsername: 'Ton pseudo',
+    enterPseudo: "Merci d'entrer ton pseudo",
     sendEmail: 'Entre le code reçu par email\u00a0:',
     sendEmailDesc: "Tu as reçu un code de 6 caractères à l'adresse mail suivante",
     sendEmailDesc2: 'Vérifie également la catégorie "Spam" de ta boite mail',
@@ -118,8 +126,8 @@ export const Forgot = section(
   {
     title: 'Forgot password',
     desc: 'Enter your username or email to receive a code at your email address\u00a0:',
-    yourUsername: 'Your username or email',
-    enterPseudo: 'Please enter your username or email',
+    yourUsername: 'Your username',
+    enterPseudo: 'Please enter your username',
     sendEmail: 'Enter the code received by email\u00a0:',
     sendEmailDesc: 'You have received a 6-character code at the following email address',
     sendEmailDesc2: 'Also check the "Spam" category of your mailbox.',

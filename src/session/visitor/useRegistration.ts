@@ -19,7 +19,7 @@ import type { Provider } from './providers';
 import { useCaptcha } from './useCaptcha';
 import { useNetworkType } from './useNetworkType';
 import { keepStep } from './firstSteps';
-import { HomeUnlogged } from './texts';
+import { HomeUnlogged, Register } from './texts';
 
 export const noForm = { pseudo: '', name: '', email: '', phone: '', password: '' };
 export type Form = typeof noForm;
@@ -46,10 +46,29 @@ const refusedField: Record<number, keyof Form> = {
 
 const Joined = record({ idUser: id, pseudoUser: text, token: text });
 
+type Mistakes = Partial<Record<keyof Form, string>>;
+
+/** What can't be right. The service names one mistake at a time, and after a while. */
+function mistakesIn(
+  { type, pseudo, password, ...contacts }: Pick<Application, 'type' | keyof Form>,
+  texts: Record<'shortPseudo' | 'noEmail' | 'noPhone' | 'shortPassword', string>,
+): Mistakes {
+  const mistakes: Mistakes = {};
+  if (pseudo.trim().length < 3) mistakes.pseudo = texts.shortPseudo;
+  if (type === 'phone' && !contacts.phone) mistakes.phone = texts.noPhone;
+  if (type === 'email' && !/\S@\S+\.\S/.test(contacts.email)) mistakes.email = texts.noEmail;
+  if (password.length < 6) mistakes.password = texts.shortPassword;
+  return mistakes;
+}
+
 interface Registration {
+  /** Whether it can be sent; the fields that are wrong are all told at once. */
+  check: (application: Application) => boolean;
   join: (application: Application) => void;
   busy: boolean;
-  refused: { field: keyof Form; error: string } | null;
+  /** What the latest attempt was told, and what of it still stands beside a field. */
+  told: Mistakes;
+  mistakeIn: (field: keyof Form) => string | undefined;
   /** The field is being mended. */
   forgive: (field: keyof Form) => void;
   captcha: ReactNode;
@@ -58,7 +77,13 @@ interface Registration {
 export function useRegistration(): Registration {
   const language = useLanguage();
   const { notKept } = useTexts(HomeUnlogged);
-  const [refused, setRefused] = useState<Registration['refused']>(null);
+  const texts = useTexts(Register);
+  const [told, setTold] = useState<Mistakes>({});
+  const [mended, setMended] = useState<readonly (keyof Form)[]>([]);
+  const tell = (mistakes: Mistakes) => {
+    setTold(mistakes);
+    setMended([]);
+  };
   const captcha = useCaptcha();
   const connectionType = useNetworkType();
   /** The latest attempt had no answer. */
@@ -118,8 +143,7 @@ export function useRegistration(): Registration {
         buzzNo();
         const field = provider ? undefined : refusedField[code];
         if (!field || field === (form.type === 'phone' ? 'email' : 'phone')) return false;
-        // Beside the field it stays until the field is mended.
-        setRefused({ field, error });
+        tell({ [field]: error });
         return true;
       },
       onFailed: buzzNo,
@@ -133,9 +157,20 @@ export function useRegistration(): Registration {
 
   return {
     busy,
-    refused,
+    told,
+    mistakeIn: (field) => (mended.includes(field) ? undefined : told[field]),
     captcha: captcha.widget,
-    forgive: (field) => setRefused((now) => (now?.field === field ? null : now)),
+    forgive: (field) => setMended((now) => (now.includes(field) ? now : [...now, field])),
+    check(application) {
+      const found = mistakesIn(application, texts);
+      const isRight = Object.keys(found).length === 0;
+      if (!isRight) {
+        Keyboard.dismiss();
+        buzzNo();
+        tell(found);
+      }
+      return isRight;
+    },
     join(application) {
       Keyboard.dismiss();
       if (!application.pseudo || !application.password || !application[application.type]) return;

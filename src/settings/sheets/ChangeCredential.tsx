@@ -206,7 +206,6 @@ function Password() {
 function Send({ ready, onPress }: { ready: boolean; onPress: () => void }) {
   const { confirm } = useTexts(Main);
   const { busy } = useSheet();
-  if (!ready && !busy) return null;
   return (
     <RoundButton
       icon="check-bold"
@@ -215,6 +214,7 @@ function Send({ ready, onPress }: { ready: boolean; onPress: () => void }) {
       ground="gradient"
       label={confirm}
       busy={busy}
+      disabled={!ready && !busy}
       onPress={onPress}
       style={styles.send}
     />

@@ -83,23 +83,26 @@ export default function StoriesProfileCreate({
     1: {
       title: chosen.length || edited ? counted(chosen.length, words) : words.title,
       button: next,
-      onNext: picked.length > 0 && goToTitle,
+      onNext: goToTitle,
+      isReady: picked.length > 0,
     },
     2: {
       title: title || words.titleDesc,
       button: words.finished,
-      onNext: title.length <= longestTitle && (() => void finish()),
+      onNext: () => void finish(),
+      isReady: title.length <= longestTitle,
     },
-    3: { title: words.coverDesc, button: edit, onNext: () => setStep(2) },
+    3: { title: words.coverDesc, button: edit, onNext: () => setStep(2), isReady: true },
   };
-  const { onNext, ...head } = steps[step as 1 | 2 | 3];
+  const { onNext, isReady, ...head } = steps[step as 1 | 2 | 3];
   useHeader({
     title: head.title,
-    right: onNext && (
+    right: (
       <Button
         kind="quiet"
         label={head.button}
         busy={isSaving || isReading}
+        disabled={!isReady}
         onPress={onNext}
         style={styles.next}
       />

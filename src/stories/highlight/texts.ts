@@ -25,7 +25,7 @@ export const StoriesProfileCreate = section(
   {
     title: 'Highlight',
     selectElement: 'Choose your stories',
-    desc: 'They stay on your profile, in the order in which you touch them. Hold one to see it again.',
+    desc: 'They stay on your profile, in the order in which you tap them. Hold one to see it again.',
     selection: 'selected',
     selections: 'selected',
     noStories: 'You have no story yet',

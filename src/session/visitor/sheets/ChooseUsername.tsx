@@ -58,18 +58,15 @@ export default function ChooseUsername({
             onChangeText={setPseudo}
             onSubmitEditing={() => onJoin(pseudo)}
           />
-          {pseudo !== '' && (
-            <>
-              <LegalLinks />
-              <Button
-                full
-                ground="loggedOut"
-                label={texts.joinRozider}
-                busy={busy}
-                onPress={() => onJoin(pseudo)}
-              />
-            </>
-          )}
+          <LegalLinks />
+          <Button
+            full
+            ground="loggedOut"
+            label={texts.joinRozider}
+            busy={busy}
+            disabled={pseudo === ''}
+            onPress={() => onJoin(pseudo)}
+          />
         </View>
       </FormPage>
     </View>
@@ -79,7 +76,7 @@ export default function ChooseUsername({
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },
   back: { position: 'absolute', left: 4 },
-  // From the top: the field stays where it is when the button comes.
+  // From the top: the keyboard is there from the start.
   form: { flexGrow: 1, gap: 14 },
   text: { alignSelf: 'center', maxWidth: 280 },
 });
