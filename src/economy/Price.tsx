@@ -4,6 +4,7 @@ import { inRow } from '../shared/ui/inRow';
 import { Picture } from '../shared/ui/pictures/Picture';
 import { Text } from '../shared/ui/Text';
 import { grouped } from '../shared/words/counts';
+import { useLanguage } from '../shared/words/texts';
 
 interface PriceProps {
   price: number;
@@ -12,10 +13,11 @@ interface PriceProps {
 
 /** What something costs in Doro. */
 export function Price({ price, style }: PriceProps) {
+  const language = useLanguage();
   return (
     <View style={[styles.pill, style]}>
       <Text size="name" style={styles.number}>
-        {grouped(price)}
+        {grouped(price, language)}
       </Text>
       <Picture name="gigs" size={16} />
     </View>

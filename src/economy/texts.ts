@@ -23,6 +23,7 @@ export const ForVIP = section(
   },
   {
     get: 'Get V.I.P',
-    outlines: 'V.I.P members can buy any outline. That of the day is for everybody, in the shop.',
+    outlines:
+      'V.I.P members can buy any outline. The outline of the day is for everybody, in the shop.',
   },
 );

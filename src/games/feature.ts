@@ -90,7 +90,7 @@ export default feature({
     Veroz: screen(() => import('./veroz/Veroz'), game),
     PollsGame: screen(() => import('./pollsDuo/PollsGame'), game),
     InterestSearch: screen(() => import('./pollsDuo/InterestSearch'), {
-      title: { FR: 'Sujets des sondages', EN: 'Subjects of the polls' },
+      title: { FR: 'Sujets des sondages', EN: 'Poll topics' },
     }),
 
     Baccalaureat: screen(() => import('./baccalaureat/Baccalaureat'), game),

@@ -6,7 +6,7 @@ export const games = [
   { ...all.president, key: 'president', name: 'Président', parties: 'datasPartiesPresident' },
   { ...all.veva, key: 'veva', parties: 'datasPartiesVeva' },
   { ...all.uno, key: 'uno', name: 'UNO', parties: 'datasPartiesUNO' },
-  { ...all.quizz, key: 'quizz', screen: 'QuizzCommunity', logo: 'quizzIconColored' },
+  { ...all.quizz, key: 'quizz', name: 'Quizz', screen: 'QuizzCommunity', logo: 'quizzIconColored' },
   {
     ...all.vovuvoraded,
     key: 'vovuvoraded',

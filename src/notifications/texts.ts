@@ -166,7 +166,7 @@ const happened = section(
     notif6: 'You won at Veroz: a badge is waiting for you!',
     notif7: 'Second place at Veroz: Doro are waiting for you!',
     notif68: 'You won',
-    notif69: 'at the roulette!',
+    notif69: 'at roulette!',
     notif73: 'You received a TovreBoost!',
     notif74: 'Your Premium grade has ended',
     notif75: 'Your Detective grade has ended',

@@ -53,7 +53,7 @@ export default feature({
   screens: {
     QuizzCommunity: screen(() => import('./list/QuizzCommunity'), {
       flat: true,
-      title: 'Quizz',
+      title: { FR: 'Quizz', EN: 'Quizzes' },
       tint: 'white',
       ground: 'rgb(168,24,92)',
     }),

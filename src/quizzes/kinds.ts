@@ -20,7 +20,6 @@ interface Look {
 export const kinds = {
   quizz: {
     key: 'quizz',
-    name: 'Quizz',
     icon: 'head-question' as IconName,
     typeContent: 'quiz',
     /** By this name its page announces itself. */
@@ -56,7 +55,6 @@ export const kinds = {
   },
   blindtest: {
     key: 'blindtest',
-    name: 'Blind Test',
     icon: 'music' as IconName,
     typeContent: 'blindtest',
     page: 'BlindTestCommunityShow',

@@ -36,7 +36,7 @@ export default feature({
     }),
     BFF: screen(() => import('./friends/BFF'), { header: false }),
     UserFriendsAdd: screen(() => import('./friends/UserFriendsAdd'), {
-      title: { FR: 'Trouver des amis', EN: 'Find friends' },
+      title: { FR: 'Ajouter des amis', EN: 'Add friends' },
       tint: 'white',
       ground: 'rgb(225, 0, 101)',
     }),

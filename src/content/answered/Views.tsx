@@ -8,7 +8,8 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text, sizes } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useTexts } from '../../shared/words/texts';
+import { counted, formFor, grouped } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { People } from './People';
 import { PersonRow } from './PersonRow';
 import { UserShowAnswersDetective } from './texts';
@@ -73,16 +74,17 @@ export function Views({ answers, source, onUnlock, unlocking }: ViewsProps) {
 /** How many came, and who came most. */
 function Summary({ answers }: { answers: Answers }) {
   const texts = useTexts(UserShowAnswersDetective);
+  const language = useLanguage();
   const { uniqueViews, topUsersViews, canSeeViews } = answers;
   return (
     <View style={styles.summary}>
       {uniqueViews > 0 && (
         <View style={styles.box}>
           <Text size="brand" center color="white">
-            {canSeeViews ? uniqueViews : '513'}
+            {canSeeViews ? grouped(uniqueViews, language) : '513'}
           </Text>
           <Text center color="white">
-            {texts.uniqView}
+            {formFor(canSeeViews ? uniqueViews : 2, texts.uniqView, language)}
           </Text>
         </View>
       )}
@@ -107,6 +109,7 @@ function Summary({ answers }: { answers: Answers }) {
 
 function TopViewer({ regular }: { regular: Regular }) {
   const { hidden, seen } = useTexts(UserShowAnswersDetective);
+  const language = useLanguage();
   return (
     <Touchable
       disabled={!regular.pseudo}
@@ -119,7 +122,7 @@ function TopViewer({ regular }: { regular: Regular }) {
           {regular.pseudo || hidden}
         </Text>
         <Text size="username" color="white">
-          {regular.nbViewsUser} {seen}
+          {counted(regular.nbViewsUser, seen, language)}
         </Text>
       </View>
     </Touchable>

@@ -10,7 +10,8 @@ import { Photo } from '../../shared/ui/Photo';
 import { Sign } from '../../shared/ui/Sign';
 import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { gameName } from '../../shared/ui/games';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
 import { cardLook } from './styles';
 import { Card } from './texts';
@@ -41,7 +42,8 @@ export function CommunityInvitation({ item }: { item: CommunityCard }) {
   const { play } = useTexts(Main);
   const texts = useTexts(Card);
   const kind = kinds[item.typeContent];
-  const name = { group: texts.group, blindtest: 'Blind Test', quizz: 'Quizz' }[item.typeContent];
+  const language = useLanguage();
+  const name = item.typeContent === 'group' ? texts.group : gameName(item.typeContent, language);
   const open = () => kind.open(item.id);
   const look = cardLook(colors);
 

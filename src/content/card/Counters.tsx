@@ -9,8 +9,8 @@ import { Sign } from '../../shared/ui/Sign';
 import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
-import { grouped } from '../../shared/words/counts';
-import { textsNow, useTexts } from '../../shared/words/texts';
+import { counted, formFor, grouped } from '../../shared/words/counts';
+import { textsNow, useLanguage, useTexts } from '../../shared/words/texts';
 import { openRepostOptions } from '../options/openOptions';
 import type { BodyProps, Published } from './PostedCard';
 import { Card } from './texts';
@@ -18,9 +18,11 @@ import { Card } from './texts';
 /** How many answered, reposted and commented, and the way to who did. */
 export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
   const texts = useTexts(Card);
+  const language = useLanguage();
   const detective = useStore(hasHighGrade);
   const look = counterLook(colors);
   const { id, typeContent: type } = item;
+  const views = detective ? grouped(item.views, language) : '?';
 
   return (
     <Box style={look.row}>
@@ -61,14 +63,14 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
       />
       {(fullscreen || (item.views > 0 && detective)) && (
         <Tap
-          label={`${detective ? grouped(item.views) : '?'} ${texts.views}`}
+          label={`${views} ${formFor(item.views, texts.views, language)}`}
           style={look.counter}
           onPress={() =>
             pushScreen('UserShowAnswersDetective', { idContent: id, typeContent: type })
           }
         >
           <Sign name="eye" style={look.views} />
-          <Words style={[look.count, look.views]}>{detective ? grouped(item.views) : '?'}</Words>
+          <Words style={[look.count, look.views]}>{views}</Words>
         </Tap>
       )}
       {item.isNotifDisabled && (
@@ -81,6 +83,7 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
 interface CounterProps {
   /** While it is active, and at rest. */
   icons: readonly [IconName, IconName];
+  /** Both forms of its word, as for `counted`. */
   label: string;
   count: number;
   /** Above 0, unless something else says so. */
@@ -93,18 +96,19 @@ interface CounterProps {
 
 function Counter({ icons, label, count, first, colors, onPress, ...rest }: CounterProps) {
   const active = rest.active ?? count > 0;
+  const language = useLanguage();
   const look = counterLook(colors);
   const pill = active && colors.counterPill !== 'transparent';
   return (
     <Tap
-      label={`${grouped(count)} ${label}`}
+      label={counted(count, label, language)}
       style={[look.counter, pill && look.withPill, pill && first && look.firstPill]}
       onPress={onPress}
     >
       {pill && <Box style={look.pill} />}
       <Sign name={icons[active ? 0 : 1]} style={active ? look.active : look.atRest} />
       <Words style={[look.count, active ? look.active : look.atRest, active && fonts.semi]}>
-        {grouped(count)}
+        {grouped(count, language)}
       </Words>
     </Tap>
   );

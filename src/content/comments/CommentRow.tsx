@@ -21,7 +21,8 @@ import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
 import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Names } from '../card/Names';
 import type { ChangeComment, Comment } from './comment';
 import { isOnItsWay } from './comment';
@@ -136,6 +137,7 @@ interface ActionsProps {
 
 function Actions({ comment, change, colors, onReply }: ActionsProps) {
   const texts = useTexts(Comments);
+  const language = useLanguage();
   const main = useTexts(Main);
   const look = rowLook(colors);
   const { id, liked, nbLikes, nbRepost, nbAnswers, edited, reposted } = comment;
@@ -164,7 +166,7 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
       </Tap>
       {nbLikes > 0 && (
         <Tap
-          label={`${nbLikes} ${texts.reactions}`}
+          label={counted(nbLikes, texts.reactions, language)}
           style={look.count}
           onPress={() =>
             people(
@@ -198,7 +200,7 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
       )}
       {!reply && (nbRepost > 0 || reposted) && (
         <Tap
-          label={`${nbRepost} ${texts.reposts}`}
+          label={counted(nbRepost, texts.reposts, language)}
           style={look.count}
           onPress={() => people('comment_repost', texts.commentRepostedBy)}
         >
@@ -207,7 +209,7 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
       )}
       {!reply && onReply && (
         <Tap
-          label={nbAnswers ? `${nbAnswers} ${texts.replies}` : undefined}
+          label={nbAnswers ? counted(nbAnswers, texts.replies, language) : undefined}
           style={look.action}
           onPress={onReply}
         >
@@ -219,7 +221,7 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
       )}
       {edited > 0 && (
         <Words style={look.edited} onPress={() => openSheet('modalShowEditedContent', { comment })}>
-          {`${main.edited} ${edited} ${main.times}`}
+          {`${main.edited} ${counted(edited, main.times, language)}`}
         </Words>
       )}
     </Box>

@@ -15,7 +15,8 @@ import { fonts, sizes } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import type { Colors } from '../../shared/ui/theme';
 import { useColors } from '../../shared/ui/theme';
-import { textsNow, useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { textsNow, useLanguage, useTexts } from '../../shared/words/texts';
 import { Favorites } from './texts';
 
 /** What the service says of a member who is there, in any language. */
@@ -77,11 +78,15 @@ interface TodayProps {
 }
 
 function Today({ icon, label, count, colors }: TodayProps) {
+  const language = useLanguage();
   if (count <= 0) return null;
   return (
     <Box style={styles.today}>
       <Icon name={icon} size={20} color={colors.quiet} />
-      <Words label={`${count} ${label}`} style={[styles.count, { color: colors.quiet }]}>
+      <Words
+        label={counted(count, label, language)}
+        style={[styles.count, { color: colors.quiet }]}
+      >
         {count}
       </Words>
     </Box>

@@ -55,7 +55,7 @@ export const QuestionsReceived = section(
     receiveFriend: 'Get anonymous questions',
     receiveFriendDesc: 'Share your link in a story and let your friends go wild',
     questionsDesc: 'These questions are waiting for your answer',
-    noReceived: 'No question is waiting',
+    noReceived: 'No questions waiting',
     noReceivedDesc: 'Share your link in a story so that your friends can ask theirs',
     answeredQuestions: 'My answers',
 
@@ -85,7 +85,7 @@ export const QuestionsReceived = section(
     howCopy: 'Paste your link on',
     stepCopy: 'Share the picture: your link is already copied',
     stepSticker: 'On your story, add a Link sticker',
-    stepSnapLink: 'On your snap, touch the paper clip',
+    stepSnapLink: 'On your snap, tap the paper clip',
     stepPaste: 'Paste the link, and off it goes',
     shareTitle: 'Share my link',
     share: 'Ask me a question',
@@ -107,11 +107,11 @@ export const AskMember = section(
     questionSended: "Ta question est partie, plus qu'à attendre la réponse",
   },
   {
-    askYourQuestion: 'Ask your question to',
+    askYourQuestion: 'Your question for',
     anonymousDesc: 'Your name stays secret',
     namedDesc: 'Your name will be shown',
     noReceiveAnonymous: "This member doesn't take anonymous questions",
-    questionSended: 'Your question is on its way, now wait for the answer',
+    questionSended: 'Your question is on its way: now wait for the answer',
   },
 );
 

@@ -22,7 +22,7 @@ export const SoundBox = section(
     use: 'Use',
     buy: 'Buy',
     reserved: 'Reserved',
-    listen: 'Listen to',
+    listen: 'Listen',
     stop: 'Stop',
     noSounds: 'No sounds to hear yet',
   },

@@ -10,7 +10,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { shopOutdated } from '../shop/records';
 import type { Bid, Cell } from './keptStake';
 import { keepStake } from './keptStake';
@@ -24,6 +24,7 @@ interface BidGridProps extends Bid {
 /** The cells, which show what they hold once one of them has been picked. */
 export function BidGrid({ grid, stake, tried: triedBefore, onTried }: BidGridProps) {
   const texts = useTexts(GigsBet);
+  const language = useLanguage();
   const [tried, setTried] = useState(triedBefore);
   const [picked, setPicked] = useState<{ number: string; gigs: number } | null>(null);
   /** What a cell holds, once that may be seen and is known. */
@@ -57,7 +58,7 @@ export function BidGrid({ grid, stake, tried: triedBefore, onTried }: BidGridPro
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Text size="screen" center>
-        {picked ? `${texts.brought} ${grouped(stake)} Doro` : texts.betYourGigs}
+        {picked ? `${texts.brought} ${grouped(stake, language)} Doro` : texts.betYourGigs}
       </Text>
       {!picked && (
         <Text color="quiet" center>
@@ -71,7 +72,7 @@ export function BidGrid({ grid, stake, tried: triedBefore, onTried }: BidGridPro
             accessibilityLabel={
               heldBy(cell) === null
                 ? `${texts.cell} ${cell.number}`
-                : `${grouped(heldBy(cell)!)} Doro`
+                : `${grouped(heldBy(cell)!, language)} Doro`
             }
             // Its answer may be lost though it counts: no other one can be picked then.
             disabled={isPicking || picked !== null || (tried !== null && tried !== cell.number)}
@@ -83,7 +84,7 @@ export function BidGrid({ grid, stake, tried: triedBefore, onTried }: BidGridPro
             ) : (
               <>
                 <Text size="heading" style={{ color: `rgb(${cell.color})` }}>
-                  {heldBy(cell) === null ? cell.number : grouped(heldBy(cell)!)}
+                  {heldBy(cell) === null ? cell.number : grouped(heldBy(cell)!, language)}
                 </Text>
                 {heldBy(cell) !== null && <Picture name="gigs" size={15} />}
               </>
@@ -102,6 +103,7 @@ export function BidGrid({ grid, stake, tried: triedBefore, onTried }: BidGridPro
 
 function Verdict({ stake, gigs }: { stake: number; gigs: number }) {
   const texts = useTexts(GigsBet);
+  const language = useLanguage();
   return (
     <Motion motion="rise" style={styles.verdict}>
       <View style={styles.figures}>
@@ -109,18 +111,19 @@ function Verdict({ stake, gigs }: { stake: number; gigs: number }) {
         <Figure label={texts.gain} gigs={gigs} />
       </View>
       <Text size="button" center style={gigs < stake ? styles.loss : styles.win}>
-        {`${stake >= gigs ? texts.lost : texts.won} ${grouped(Math.abs(stake - gigs))} Doro`}
+        {`${stake >= gigs ? texts.lost : texts.won} ${grouped(Math.abs(stake - gigs), language)} Doro`}
       </Text>
     </Motion>
   );
 }
 
 function Figure({ label, gigs }: { label: string; gigs: number }) {
+  const language = useLanguage();
   return (
     <View style={styles.figure}>
       <Text style={styles.grey}>{label}</Text>
       <Text size="name" style={styles.blue}>
-        {grouped(gigs)}
+        {grouped(gigs, language)}
       </Text>
       <Picture name="gigs" size={16} />
     </View>

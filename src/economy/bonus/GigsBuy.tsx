@@ -21,7 +21,7 @@ import { playSound } from '../../shared/ui/sounds';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { AdPack } from './AdPack';
 import { Days } from './Days';
 import { night, paleBlue } from './night';
@@ -111,7 +111,8 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
 }
 
 function Balance() {
-  const gigs = grouped(useStore(balanceIn));
+  const language = useLanguage();
+  const gigs = grouped(useStore(balanceIn), language);
   return (
     <Gradient
       colors={night}

@@ -12,7 +12,7 @@ import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Bid } from './keptStake';
 import { Cell, keepStake } from './keptStake';
 import { GigsBet } from './texts';
@@ -28,6 +28,7 @@ interface StakeProps {
 /** How much the member puts on it. */
 export function Stake({ onStaked, onMissed }: StakeProps) {
   const texts = useTexts(GigsBet);
+  const language = useLanguage();
   const gigs = useStore(balanceIn);
   const [typed, setTyped] = useState('');
   const stake = Number(typed);
@@ -78,10 +79,10 @@ export function Stake({ onStaked, onMissed }: StakeProps) {
           style={styles.input}
         />
       </View>
-      <Text color="quiet" center>{`${grouped(gigs)} Doro`}</Text>
+      <Text color="quiet" center>{`${grouped(gigs, language)} Doro`}</Text>
       <Button
         ground="loggedOut"
-        label={stake > 0 ? `${texts.bid} ${grouped(stake)} Doro` : texts.bid}
+        label={stake > 0 ? `${texts.bid} ${grouped(stake, language)} Doro` : texts.bid}
         disabled={stake <= 0}
         busy={busy}
         onPress={put}

@@ -13,7 +13,11 @@ declare global {
 
 export default feature({
   screens: {
-    ChestBuy: screen(() => import('./ChestBuy'), { clear: true, tint: 'white', title: '' }),
+    ChestBuy: screen(() => import('./ChestBuy'), {
+      clear: true,
+      tint: 'white',
+      title: { FR: 'Coffres', EN: 'Chests' },
+    }),
     ModalPurchase: screen(() => import('./ModalPurchase'), {
       header: false,
       over: true,

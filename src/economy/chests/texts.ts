@@ -33,9 +33,9 @@ export const ChestBuy = section(
     youGot: 'Tu as obtenu :',
   },
   {
-    chestContain: 'This chest may hold:',
+    chestContain: 'This chest may contain:',
     held: 'chest to open|chests to open',
-    none: "You don't have one right now. Achievements and events bring them.",
+    none: "You don't have any right now. You win them with achievements and events.",
     adds: 'Adds to your current grade',
     orDoro: 'Or 500 Doro if you already have it',
     orDetective: 'Or Detective for 7 days if you already have it',
@@ -107,7 +107,7 @@ export const Success = section(
     tictactoe_success: 'Gagne au Morpion',
   },
   {
-    done: 'achievement done|achievements done',
+    done: 'achievement completed|achievements completed',
     next: 'Every 10 achievements, a rare chest',
     prize: 'A rare chest is waiting for you!',
     createStory: 'Create a story',

@@ -17,7 +17,7 @@ export const Collection = section(
   {
     toShop: 'Shop',
     of: 'of',
-    own: 'It is yours',
+    own: 'It’s yours',
     noOwn: "You don't have it yet",
     setAs: 'Wear',
     delete: 'Take off',
@@ -56,9 +56,9 @@ export const UserBadges = section(
   },
   {
     showBadge: 'Show my badge',
-    desc: 'Only one badge fits on your picture. Touch the one you want.',
+    desc: 'Only one badge fits on your picture. Tap the one you want.',
     special: 'Special',
-    olders: 'Seniority',
+    olders: 'Loyalty',
     shop: 'Shop',
     currentBadge: 'Badge worn',
     manageBadge: 'Manage',
@@ -89,7 +89,7 @@ export const UserHats = section(
     hatDeleted: 'Chapeau retiré',
   },
   {
-    desc: 'A hat sits on your profile picture. Touch the one you want.',
+    desc: 'A hat sits on your profile picture. Tap the one you want.',
     shop: 'Shop',
     currentHat: 'Hat worn',
     hatSet: "You're wearing this hat",

@@ -179,7 +179,7 @@ export const BadgesAdherant = section(
     enableBadge: '⚠️ Turn on "Visible badge" to choose a profile colour',
     color: 'Colour',
     colorGot: 'You got a name colour!',
-    colorGotDesc: 'It came with the V.I.P grade that you have just got',
+    colorGotDesc: 'It comes with your new V.I.P grade',
   },
 );
 

@@ -96,6 +96,8 @@ const styles = StyleSheet.create({
   },
   top: {
     flexDirection: 'row',
+    // On a narrow phone the letters stand below the promotion.
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
   },

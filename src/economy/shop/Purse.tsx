@@ -8,15 +8,16 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Doro } from './texts';
 
 /** The balance, and the two ways to raise it. */
 export function Purse({ mayBid }: { mayBid: boolean }) {
   const texts = useTexts(Doro);
+  const language = useLanguage();
   const navigation = useNavigation();
   const gigs = useStore(balanceIn);
-  const balance = grouped(gigs);
+  const balance = grouped(gigs, language);
   const isNarrow = useWindowDimensions().width < 360;
 
   return (

@@ -27,7 +27,7 @@ export default feature({
     Doro: screen(() => import('./Doro'), {
       clear: true,
       tint: 'white',
-      title: { FR: 'Boutique', EN: 'Shop' },
+      title: { FR: 'Boutique & Doro', EN: 'Shop & Doro' },
     }),
   },
   sheets: {

@@ -80,6 +80,7 @@ function Countdown({ bet: { endsAt, side } }: { bet: Bet }) {
 /** Which one the member takes, and then which one comes up. */
 function Sides({ bet }: { bet: Bet }) {
   const texts = useTexts(Rezizido);
+  const language = useLanguage();
   const { or, retry } = useTexts(Main);
   const { phase, side, stake, rating, isLost } = bet;
   const drawn = phase === 'drawn' ? bet.drawn : 0;
@@ -102,7 +103,7 @@ function Sides({ bet }: { bet: Bet }) {
       {side === 0 && <Text center>{texts.rezizidoDesc2}</Text>}
       <Text center weight="semi">
         {`${texts.odds} : ${rating}`}
-        {side !== 0 && ` · ${texts.staked} : ${grouped(stake)} Doro`}
+        {side !== 0 && ` · ${texts.staked} : ${grouped(stake, language)} Doro`}
       </Text>
       <View style={styles.sides}>
         {button(1)}
@@ -158,6 +159,7 @@ function Dot({ spins, isLit, late }: DotProps) {
 
 function Told({ bet: { side, stake, rating, drawn } }: { bet: Bet }) {
   const texts = useTexts(Rezizido);
+  const language = useLanguage();
   const { close } = useTexts(Main);
   const hasWon = side === drawn;
   return (
@@ -167,8 +169,8 @@ function Told({ bet: { side, stake, rating, drawn } }: { bet: Bet }) {
       </Text>
       <Text center>
         {hasWon
-          ? `${texts.youWon} ${grouped(gainOf(stake, rating))} Doro`
-          : `${texts.youLost} ${grouped(stake)} Doro`}
+          ? `${texts.youWon} ${grouped(gainOf(stake, rating), language)} Doro`
+          : `${texts.youLost} ${grouped(stake, language)} Doro`}
       </Text>
       <Button ground="loggedOut" label={close} onPress={() => openBet.set(null)} />
     </Motion>

@@ -9,7 +9,7 @@ import { newsWanted } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { StakeSheet } from '../StakeSheet';
 import { gainOf, openBet } from './bet';
 import { ground } from './look';
@@ -24,6 +24,7 @@ export default function StakeOnSide({
   rezizidoInfos: bet,
 }: SheetProps<'modalRezizido'>) {
   const texts = useTexts(Rezizido);
+  const language = useLanguage();
   const gigs = useStore(balanceIn);
   const { leave } = useSheet();
   const [send, busy] = useRequest((stake: number) =>
@@ -53,10 +54,10 @@ export default function StakeOnSide({
       title={`${texts.betOn} ${side === 1 ? texts.heads : texts.tails}`}
       icon={<Icon name="hand-coin" size={28} color="white" />}
       colors={ground}
-      text={`${texts.odds} : ${bet.rating} · ${texts.betMax} : ${grouped(Math.floor(gigs / bet.rating))}`}
+      text={`${texts.odds} : ${bet.rating} · ${texts.betMax} : ${grouped(Math.floor(gigs / bet.rating), language)}`}
       rules={texts.rezizidoDesc}
       verb={texts.stake}
-      promise={(stake) => `${texts.winProb} : ${grouped(gainOf(stake, bet.rating))} Doro`}
+      promise={(stake) => `${texts.winProb} : ${grouped(gainOf(stake, bet.rating), language)} Doro`}
       maxLength={5}
       busy={busy}
       onStake={(stake) => void send(stake)}

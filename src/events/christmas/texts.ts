@@ -18,7 +18,7 @@ export const TovreNoel = section(
     choose: 'Tap the gift that you want to open today!',
     openedToday: 'You have already opened your gift of the day!',
     openedBefore: 'This gift has already been opened!',
-    youWin: 'You win....',
+    youWin: 'You win...',
     gift: 'Gift',
     opened: 'opened',
     opens: 'Your gift is opening…',

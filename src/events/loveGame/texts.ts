@@ -14,10 +14,10 @@ export const LoveGame = section(
     itsMatch: 'C’est un match !',
   },
   {
-    adultsOnly: 'The Love Game is for adults',
+    adultsOnly: 'The Love Game is for adults only',
     adultsOnlyDesc: 'You can come in once you are 18. Until then there are plenty of other games!',
     ageUnknown: 'How old are you?',
-    ageUnknownDesc: 'The Love Game is for adults: tell us your date of birth.',
+    ageUnknownDesc: 'The Love Game is for adults only: tell us your date of birth.',
     tellAge: 'Complete my profile',
     amongAdults: 'Among adults',
     yearsOld: 'years old',
@@ -48,11 +48,11 @@ export const RazareroHome = section(
     paygigs: 'Découvrir',
   },
   {
-    razaReroDesc: 'Discover profiles, like those you fancy, and write to your matches',
+    razaReroDesc: 'Discover profiles, like the ones you fancy and message your matches',
     registered: 'You are in the Love Game!',
     unregistered: 'You have left the Love Game',
     beenDiscovered: 'likes you!',
-    showLikes: 'Touch a photo to find out who likes you',
+    showLikes: 'Tap a photo to find out who likes you',
     hidden: 'A like to discover',
     noLike: 'No like yet',
     noMatch: 'No match yet',
@@ -78,7 +78,7 @@ export const RazareroSwipe = section(
   {
     like: 'Like',
     pass: 'Pass',
-    unableSwipe: 'You can’t like any more for now',
+    unableSwipe: 'You can’t like anybody else for now',
     noMoreUsers: 'You have seen every profile for now. Come back later!',
   },
 );

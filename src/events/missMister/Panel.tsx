@@ -43,7 +43,7 @@ export function Side({ category, votes, note, children }: SideProps) {
         </Text>
         {votes !== undefined && (
           <Text size="rowNote" weight="medium" color="quiet">
-            {`• ${grouped(votes)} ${formFor(votes, 'vote|votes', language)}`}
+            {`• ${grouped(votes, language)} ${formFor(votes, 'vote|votes', language)}`}
           </Text>
         )}
         <View style={styles.note}>{note}</View>

@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
-import { useTexts } from '../../shared/words/texts';
+import { Main } from '../../shared/words/common';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useSecondsTo } from '../useSecondsTo';
 import type { Contest } from './records';
 import { MissMisterHome } from './texts';
@@ -15,8 +17,8 @@ export function TimeLeft({ of: { timeLeft, endsAt } }: { of: Time }) {
 }
 
 function Seconds({ to }: { to: number }) {
-  const { seconds } = useTexts(MissMisterHome);
-  return `${Math.max(0, useSecondsTo(to))} ${seconds}`;
+  const { seconds } = useTexts(Main);
+  return counted(Math.max(0, useSecondsTo(to)), seconds, useLanguage());
 }
 
 /** In the place of a button, once there is nothing left to do but wait. */

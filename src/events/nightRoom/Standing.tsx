@@ -8,7 +8,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Room } from './room';
 import * as texts from './texts';
 
@@ -19,12 +19,13 @@ interface StandingProps {
 /** What the member has, and who is there; or that the line is coming back. */
 export function Standing({ room: { isSure, isBack, online } }: StandingProps) {
   const words = useTexts(texts.ZuzozOdov);
+  const language = useLanguage();
   const gigs = useStore(balanceIn);
   return (
     <View style={styles.line}>
       <Text>
         {words.myGigs}
-        <Text weight="bold">{grouped(gigs)}</Text>
+        <Text weight="bold">{grouped(gigs, language)}</Text>
       </Text>
       <Picture name="gigs" size={18} />
       <View style={styles.gap} />

@@ -5,7 +5,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gold, tones } from './look';
 import type { Placement } from './rules';
 import { between, coveredBy, fields, positions, toneOf } from './rules';
@@ -176,11 +176,12 @@ function Rate({ of }: { of: number }) {
 }
 
 function Chip({ gigs }: { gigs: number }) {
+  const language = useLanguage();
   return (
     <Motion motion="grow" style={styles.chip}>
       <Picture name="gigs" size={12} />
       <Text weight="bold" maxFontSizeMultiplier={1} style={styles.gigs}>
-        {grouped(gigs)}
+        {grouped(gigs, language)}
       </Text>
     </Motion>
   );

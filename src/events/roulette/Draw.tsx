@@ -31,6 +31,7 @@ interface DrawProps {
 /** The wheel turns, and then everybody sees what it has brought. */
 export function Draw({ table, result, onLeave }: DrawProps) {
   const texts = useTexts(Roulette);
+  const language = useLanguage();
   const { close } = useTexts(Main);
   const { width, height } = useLyingSize();
   const step = useSteps(moments);
@@ -81,7 +82,7 @@ export function Draw({ table, result, onLeave }: DrawProps) {
                   adjustsFontSizeToFit
                   style={[styles.win, isShort && styles.lower]}
                 >
-                  {`${texts.youWin} ${grouped(won)}`}
+                  {`${texts.youWin} ${grouped(won, language)}`}
                 </Text>
                 <Picture name="gigs" size={28} />
               </View>
@@ -141,11 +142,11 @@ function Winners({ players }: Pick<Table, 'players'>) {
         <Text size="name" numberOfLines={1}>
           {best.pseudo}
         </Text>
-        <Text size="username">{`${texts.bestWin} ${grouped(most)}`}</Text>
+        <Text size="username">{`${texts.bestWin} ${grouped(most, language)}`}</Text>
       </View>
       <View style={styles.total}>
         <Text size="name">{counted(winners.length, texts.winners, language)}</Text>
-        <Text size="username">{`${grouped(total)} Doro`}</Text>
+        <Text size="username">{`${grouped(total, language)} Doro`}</Text>
       </View>
     </View>
   );

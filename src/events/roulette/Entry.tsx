@@ -14,7 +14,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { grouped } from '../../shared/words/counts';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gold, ink } from './look';
 import { Roulette } from './texts';
 import { Wheel } from './Wheel';
@@ -29,6 +29,7 @@ interface EntryProps {
 /** Before the member sits down. */
 export function Entry({ state, onLoad, onLeave }: EntryProps) {
   const texts = useTexts(Roulette);
+  const language = useLanguage();
   const { close, participe } = useTexts(Main);
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
@@ -37,8 +38,8 @@ export function Entry({ state, onLoad, onLeave }: EntryProps) {
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom + 16 }]}>
       <View style={styles.bar}>
         <RoundButton icon="close" label={close} color="white" onPress={onLeave} />
-        <View accessible accessibilityLabel={`${grouped(gigs)} Doro`} style={styles.gigs}>
-          <Text size="name">{grouped(gigs)}</Text>
+        <View accessible accessibilityLabel={`${grouped(gigs, language)} Doro`} style={styles.gigs}>
+          <Text size="name">{grouped(gigs, language)}</Text>
           <Picture name="gigs" size={16} />
         </View>
       </View>

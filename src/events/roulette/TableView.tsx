@@ -105,7 +105,7 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
           <Text size="date">{texts.onTable}</Text>
           <View style={styles.balance}>
             <Text size="dialog" accessibilityLabel={`${texts.onTable} : ${balance}`}>
-              {grouped(balance)}
+              {grouped(balance, language)}
             </Text>
             <Picture name="gigs" size={18} />
             {bet.length > 0 && (

@@ -24,7 +24,7 @@ export const Home = section(
     forYouDesc2:
       "Tu auras également l'occasion de consulter les commentaires de tes abonnements sur certains contenus, ainsi que les questions que tes amis reçoivent !",
     liveCurrent: 'Lives en cours',
-    users: 'utilisateurs',
+    users: 'utilisateur|utilisateurs',
 
     event: "L'évènement",
     events: 'Les évènements',
@@ -73,7 +73,7 @@ export const Home = section(
     forYouDesc2:
       'You will also see what the people you follow comment on certain posts, and the questions that your friends receive!',
     liveCurrent: 'live rooms open',
-    users: 'users',
+    users: 'user|users',
 
     event: 'The event',
     events: 'The events',

@@ -35,7 +35,7 @@ export const Battleship = section(
     squares: 'squares',
     afloat: 'afloat',
     rules: 'THE RULES OF BATTLESHIP',
-    rules2: 'Each player first places their ships on a grid of 10x10, upright or lying.',
+    rules2: 'Each player first places their ships on a grid of 10x10, vertically or horizontally.',
     rules3: 'You have to play within 30 seconds, or you lose the game',
     rules4: 'Once a whole ship has been hit, it appears on the grid',
     rules5: 'The ships',

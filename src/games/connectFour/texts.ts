@@ -11,12 +11,12 @@ export const ConnectFour = section(
     rules4: 'Le premier qui aligne quatre pions remporte la partie !',
   },
   {
-    welcome: 'Line up four pawns before your opponent: in a row, a column or a diagonal.',
+    welcome: 'Line up four discs before your opponent: in a row, a column or a diagonal.',
     column: 'Column',
     pionError: 'This column is full, choose another one',
     rules: 'The rules of Connect Four',
-    rules2: 'The players take turns to drop a pawn into one of the seven columns.',
+    rules2: 'The players take turns to drop a disc into one of the seven columns.',
     rules3: 'You have 60 seconds to play. If you let the time run out, your opponent wins.',
-    rules4: 'The first to line up four pawns wins the game!',
+    rules4: 'The first to line up four discs wins the game!',
   },
 );

@@ -8,7 +8,7 @@ export const Duel = section(
     canceled: "La partie est annulée : l'un de vous s'est absenté trop longtemps",
   },
   {
-    turnOf: "It's the turn of",
+    turnOf: 'Now playing:',
     connection: 'Connecting',
     waitingFor: 'Waiting for',
     canceled: 'The game is cancelled: one of you was away for too long',

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Moving } from '../../shared/ui/Moving';
 import { Text } from '../../shared/ui/Text';
-import { useTexts } from '../../shared/words/texts';
-import * as texts from './texts';
+import { Main } from '../../shared/words/common';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 
 interface TimeRingProps {
   seconds: number;
@@ -13,13 +14,14 @@ interface TimeRingProps {
 
 /** The time left for a move: a ring that empties, with its number. It turns orange, then red. */
 export function TimeRing({ seconds, of }: TimeRingProps) {
-  const words = useTexts(texts.TimeRing);
+  const words = useTexts(Main);
+  const language = useLanguage();
   const isLate = seconds < of / 3;
   const color = !isLate ? 'lightgrey' : seconds <= 5 ? 'rgb(255,92,112)' : 'orange';
   // From the top, clockwise.
   const turn = Math.min(1, seconds / of) * 360;
   return (
-    <View role="timer" aria-label={`${seconds} ${words.seconds}`} style={styles.place}>
+    <View role="timer" aria-label={counted(seconds, words.seconds, language)} style={styles.place}>
       <View style={[styles.ring, styles.ground]} />
       <Half color={color} turn={Math.min(turn, 180) - 135} style={styles.right} />
       <Half color={color} turn={Math.max(turn, 180) - 135} style={styles.left} />

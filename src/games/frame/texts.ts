@@ -1,4 +1,3 @@
 import { section } from '../../shared/words/texts';
 
 export const SecondsLeft = section({ time: 'Temps restant' }, { time: 'Time left' });
-export const TimeRing = section({ seconds: 'secondes' }, { seconds: 'seconds' });

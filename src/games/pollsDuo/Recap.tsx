@@ -7,7 +7,8 @@ import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
+import { percentShown } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { GameButton } from '../frame/GameButton';
 import type { GameLook } from '../frame/GamePlace';
 import type { Player } from '../handOver';
@@ -19,6 +20,7 @@ import * as texts from './texts';
 export function Recap({ duo, look }: { duo: PollsDuo; look: GameLook }) {
   const words = useTexts(texts.PollsGame);
   const { close } = useTexts(Main);
+  const language = useLanguage();
   const navigation = useNavigation();
   const { polls, hasLeft, other } = duo;
   return (
@@ -35,7 +37,7 @@ export function Recap({ duo, look }: { duo: PollsDuo; look: GameLook }) {
           </Text>
         ) : (
           <Motion motion="grow" style={styles.share}>
-            <Text style={styles.percent}>{percentOf(duo)}</Text>
+            <Text style={styles.percent}>{percentShown(percentOf(duo), language)}</Text>
             <Text size="message" center>
               {words.common}
             </Text>

@@ -26,9 +26,9 @@ export const PollsGame = section(
   {
     welcome: 'Answer the same polls at the same time, and find out whether you think alike!',
     invite: 'Invite',
-    subjects: 'Choose subjects',
-    allSubjects: 'All subjects',
-    waitingFor: 'Waiting for the answer of',
+    subjects: 'Choose topics',
+    allSubjects: 'All topics',
+    waitingFor: 'Waiting for an answer from',
     cancelInvitation: 'Cancel the invitation',
     joining: 'Connecting with',
     refused: 'has declined the invitation',
@@ -54,9 +54,9 @@ export const InterestSearch = section(
     nothingDesc: 'Essaie avec un autre mot',
   },
   {
-    search: 'Search for subjects',
-    chosen: 'Chosen subjects',
-    nothing: 'No subject',
+    search: 'Search for topics',
+    chosen: 'Chosen topics',
+    nothing: 'No topics',
     nothingDesc: 'Try another word',
   },
 );

@@ -85,7 +85,7 @@ export function Leaderboards({ name, colors, pill, monthly, ...form }: Leaderboa
             );
           })}
         </View>
-        <Loaded of={ranks} skeleton={<Spinner size={44} color="white" style={styles.fill} />}>
+        <Loaded of={ranks} skeleton={<Spinner size={44} color="white" />}>
           {(loaded) => (
             <Pager page={page} onChange={turnTo}>
               {periods.map(({ title, rows, nobody }) => {

@@ -6,7 +6,7 @@ export const TovreGameLobby = section(
     noGame: "Personne n'attend de partie pour le moment",
   },
   {
-    desc: 'These players are looking for an opponent: touch a card to play with one of them',
+    desc: 'These players are looking for an opponent: tap a card to play with one of them',
     noGame: 'Nobody is waiting for a game right now',
   },
 );

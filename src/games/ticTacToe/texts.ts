@@ -11,9 +11,9 @@ export const TicTacToe = section(
   },
   {
     welcome: 'Line up three marks before your opponent: in a row, a column or a diagonal.',
-    cell: 'Cell',
+    cell: 'Square',
     rules: 'The rules of Tic Tac Toe',
-    rules2: 'The players take turns to put their mark into a free cell of the grid.',
+    rules2: 'The players take turns to put their mark into a free square of the grid.',
     rules3: 'You have 30 seconds to play. If you let the time run out, your opponent wins.',
     rules4: 'The first to line up three marks wins the game!',
   },

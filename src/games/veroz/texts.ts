@@ -28,7 +28,7 @@ export const Veroz = section(
   },
   {
     welcome: 'Find the word before your opponent: you play on the same grid, in turn.',
-    firstWin: 'To be won by the first of the ranking:',
+    firstWin: 'First place wins:',
     premium: 'the Premium grade',
     noRanks: 'Nobody is ranked yet: your turn to play!',
     needFill: 'Fill the row before you confirm it',

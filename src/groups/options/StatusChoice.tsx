@@ -20,6 +20,7 @@ export function StatusChoice({ isClosed, onChoose, busy = false }: StatusChoiceP
       {[false, true].map((closed) => (
         <Button
           key={String(closed)}
+          half
           full
           kind="second"
           color={closed === isClosed ? fills[closed ? 'closed' : 'open'] : undefined}
@@ -28,7 +29,6 @@ export function StatusChoice({ isClosed, onChoose, busy = false }: StatusChoiceP
           busy={busy && closed !== isClosed}
           disabled={busy}
           onPress={() => onChoose(closed)}
-          style={styles.choice}
         />
       ))}
     </View>
@@ -49,5 +49,4 @@ export function useStatusColors() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, paddingHorizontal: 5 },
-  choice: { flex: 1, paddingHorizontal: 8 },
 });

@@ -10,7 +10,7 @@ import { dispatch } from '../../shared/state/store';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
+import { quoted, useLanguage, useTexts } from '../../shared/words/texts';
 import { GroupPicture } from '../GroupPicture';
 import { GroupOptions } from '../texts';
 import { actions, leftOf } from '../useGroup';
@@ -21,6 +21,7 @@ import { actions, leftOf } from '../useGroup';
  */
 export default function End({ group }: SheetProps<'modalGroupEnd'>) {
   const words = useTexts(GroupOptions);
+  const language = useLanguage();
   const main = useTexts(Main);
   const { close, busy } = useSheet();
   const { id, id_user, icon, title } = group;
@@ -50,7 +51,7 @@ export default function End({ group }: SheetProps<'modalGroupEnd'>) {
     <DialogPanel
       danger={isOwner}
       head={<GroupPicture icon={icon} size={75} style={{ marginBottom: 14 }} />}
-      title={`${isOwner ? words.deleteGrp : main.leave} « ${title} »`}
+      title={`${isOwner ? words.deleteGrp : main.leave} ${quoted(title, language)}`}
       text={isOwner ? words.deleteGrpDesc : words.leaveDesc}
       action={{
         label: isOwner ? main.delete : main.leave,

@@ -53,7 +53,7 @@ export const Call = section(
     enabledMic: 'Microphone on',
     disabledMic: 'Microphone off',
     camera: 'Camera',
-    turnCamera: 'Turn the camera',
+    turnCamera: 'Switch cameras',
     loudspeaker: 'Loudspeaker',
 
     callsOff: 'Calls don’t work on this device',

@@ -81,7 +81,7 @@ export const Messages = section(
     deletedConv: 'Conversation deleted',
     modifySet: 'Your settings have been changed',
 
-    seenMsg: 'Seen or not seen?',
+    seenMsg: 'Read or not?',
     premiumMsg: 'With a grade, find out whether your messages have been read',
     privacyTitle: 'Choose who can write to you',
     privacyDesc: 'Limit your messages to people you follow, or to an age range',

@@ -14,7 +14,8 @@ import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Average } from './Average';
 import type { Review } from './records';
 import { Reviews } from './records';
@@ -24,6 +25,7 @@ import * as texts from './texts';
 /** What others think of a member, and what one thinks oneself. */
 export default function ProfileReview({ route, navigation }: ScreenProps<'ProfileReview'>) {
   const words = useTexts(texts.ProfileReview);
+  const language = useLanguage();
   const main = useTexts(Main);
   const colors = useColors();
   const { idUser } = route.params;
@@ -85,7 +87,7 @@ export default function ProfileReview({ route, navigation }: ScreenProps<'Profil
                 {isMe(review.id_user) && <Link label={main.edit} onPress={() => write(review)} />}
                 {review.edited > 0 && (
                   <Link
-                    label={`${words.edited} ${review.edited} ${main.times}`}
+                    label={`${words.edited} ${counted(review.edited, main.times, language)}`}
                     onPress={() =>
                       openSheet('modalShowHistoryProfileReview', { review, about: idUser })
                     }

@@ -40,14 +40,13 @@ export const ProfileVerification = section(
   },
   {
     validated: 'is verified',
-    validatedDesc:
-      'The team compared a selfie and an identity document: the profile picture does show',
+    validatedDesc: 'The team compared a selfie and an ID document: the profile picture does show',
     verifyMyProfile: 'Verify my profile',
 
     verifyHisProfile: 'Show that it is really you',
-    verifyDesc1: 'Your profile will bear the tick of verified profiles.',
+    verifyDesc1: 'Your profile will show the tick of verified profiles.',
     selfie: 'A selfie',
-    idCard: 'An identity document',
+    idCard: 'An ID document',
     team: 'The team compares',
     startVerif: 'Start',
     startVerifBtn: 'It takes two minutes',
@@ -61,10 +60,11 @@ export const ProfileVerification = section(
     step: 'Step',
     takeSelfie: 'Look into the camera, in good light, without glasses or filter.',
     takeSelfieBtn: 'Take a selfie',
-    iddCard: 'Identity document',
-    iddCardDesc: 'Card, passport or licence: name, date and picture must be readable.',
-    takePhoto: 'Photograph my document',
-    avertRGPD: 'Both photos serve this verification alone. They don’t stay on your phone.',
+    iddCard: 'ID document',
+    iddCardDesc:
+      'ID card, passport or driving licence: the name, date and picture must be readable.',
+    takePhoto: 'Take a photo of my ID',
+    avertRGPD: 'Both photos are only used for this check. They don’t stay on your phone.',
     cameraClosed: 'Allow the camera in the settings',
 
     checking: 'The team is looking at your photos',

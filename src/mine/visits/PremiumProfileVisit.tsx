@@ -28,6 +28,7 @@ import { Visitors } from './Visitors';
 /** What others do about the member: who came, who left, who likes what. */
 export default function PremiumProfileVisit() {
   const words = useTexts(texts.PremiumProfileVisit);
+  const language = useLanguage();
   const colors = useColors();
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
@@ -83,7 +84,7 @@ export default function PremiumProfileVisit() {
                   icon={<Picture name="gigs" size={24} />}
                   color="rgb(240,150,0)"
                   label={words[name]}
-                  value={isVIP ? grouped(figures[name]) : undefined}
+                  value={isVIP ? grouped(figures[name], language) : undefined}
                   onPress={isVIP ? undefined : () => navigation.navigate('Badges', { goTo: 'vip' })}
                   share={isVIP ? figures[name] / Math.max(figures.gigsWon, figures.gigsLost, 1) : 0}
                 >
@@ -135,6 +136,7 @@ interface GroupProps {
 
 function Group({ title, rows, figures, children }: GroupProps) {
   const names = useTexts(texts.Names);
+  const language = useLanguage();
   const colors = useColors();
   const navigation = useNavigation();
   const valueOf = (name: StatisticName) => (name in figures ? figures[name as Counted] : 0);
@@ -154,7 +156,7 @@ function Group({ title, rows, figures, children }: GroupProps) {
               icon={statistics[name].icon}
               color={isDark(colors) ? (onDark[name] ?? inks[name]) : inks[name]}
               label={names[name]}
-              value={value > 0 ? `${signs[name] ?? ''}${grouped(value)}` : undefined}
+              value={value > 0 ? `${signs[name] ?? ''}${grouped(value, language)}` : undefined}
               share={value && value / largest}
               onPress={() => navigation.navigate('Analytics', { typeAnalytics: name })}
             />

@@ -1,6 +1,7 @@
 import type { DataNotification } from '../../shared/state/notifications';
 import { Main } from '../../shared/words/common';
 import type { Language } from '../../shared/words/texts';
+import { quoted } from '../../shared/words/texts';
 import { Notifications } from '../texts';
 import { kinds } from './kinds';
 
@@ -28,7 +29,7 @@ export function sentence(notification: DataNotification, language: Language): Pa
     parts.push({ words: texts[place] });
   }
   if (kind.around) parts.push({ words: subject, strong: true }, { words: texts[kind.around] });
-  if (!kind.plain && subject) parts.push({ words: `«\u00a0${subject}\u00a0»` });
+  if (!kind.plain && subject) parts.push({ words: quoted(subject, language) });
 
   const spaced = parts.map((part, place) => (place ? { ...part, words: ` ${part.words}` } : part));
   if (notification.type === 'user_screenshot' && isNameless(notification)) {

@@ -38,20 +38,20 @@ export default function Vov({ notification }: SheetProps<'modalVovNotif'>) {
       <View style={styles.buttons}>
         {!isHidden && (
           <Button
+            half
             full
             kind="second"
             label={texts.seeProfile}
             onPress={() => navigation.replace('Profile', { id })}
-            style={styles.button}
           />
         )}
         <Button
+          half
           full
           kind="second"
           icon={<Picture name="vip" size={20} />}
           label={texts.seeVov}
           onPress={() => navigation.replace('PremiumProfileVisit')}
-          style={styles.button}
         />
       </View>
     </SheetPanel>
@@ -62,5 +62,4 @@ const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: 8, paddingTop: 20, paddingHorizontal: 16 },
   title: { marginTop: 8 },
   buttons: { flexDirection: 'row', gap: 8, paddingVertical: 20, paddingHorizontal: 6 },
-  button: { flex: 1 },
 });

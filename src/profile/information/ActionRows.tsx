@@ -14,7 +14,8 @@ import type { OptionRowProps } from '../../shared/ui/OptionRow';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { setHidden } from '../../content/options/requests';
 import { settings } from '../../platform/settings';
 import type { Action, Infos } from './infos';
@@ -30,6 +31,7 @@ interface ActionRowsProps {
 /** What a member can do with another one. What is only a toggle on the service shows at once. */
 export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps) {
   const main = useTexts(Main);
+  const language = useLanguage();
   const words = useTexts(texts.ProfileInfos);
   const { id, pseudo, isFavoriteUser, isNotificateUser, nbBlocked } = infos;
   const { isBlocked, isMasked } = useBarring(id);
@@ -120,7 +122,7 @@ export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps
       danger: true,
       right: nbBlocked > 5 && (
         <Text size="username" color="danger">
-          {`(${words.blocked} ${nbBlocked} ${main.times})`}
+          {`(${words.blocked} ${counted(nbBlocked, main.times, language)})`}
         </Text>
       ),
       onPress() {

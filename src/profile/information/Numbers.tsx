@@ -4,7 +4,8 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { formFor, grouped } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Infos } from './infos';
 import * as texts from './texts';
 
@@ -18,6 +19,7 @@ interface Fact {
 /** What a member has done and gathered here; what is nothing yet is left out. */
 export function Numbers({ infos }: { infos: Infos }) {
   const words = useTexts(texts.ProfileInfos);
+  const language = useLanguage();
   const colors = useColors();
   const { success, spendTimeConnected, stats } = infos;
   const { asked = 0, askedAnonymous = 0 } = stats ?? {};
@@ -62,9 +64,9 @@ export function Numbers({ infos }: { infos: Infos }) {
           ]}
         >
           <Picture name={picture} size={26} />
-          <Text size="screen">{value}</Text>
+          <Text size="screen">{typeof value === 'number' ? grouped(value, language) : value}</Text>
           <Text size="username" color="quiet" center>
-            {label}
+            {formFor(Number(value), label, language)}
           </Text>
           {note && (
             <Text size="date" color="quiet">

@@ -10,7 +10,7 @@ import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
 import { showToast } from '../../shared/ui/Toast';
-import { useTexts } from '../../shared/words/texts';
+import { quoted, useLanguage, useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
@@ -34,6 +34,7 @@ interface QuestionFormProps {
 /** A question with four answers; in a blind test a song with four titles. */
 export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) {
   const words = useTexts(Edit);
+  const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const { chooseRight } = useTexts(kind.texts);
   const place = `${kind.key} question ${quiz}`;
@@ -94,7 +95,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
     if ([question, ...texts].some(({ length }) => length > longest)) return;
     openSheet('modalQuizzGoodAnswer', {
       title: chooseRight,
-      text: song ? `${words.songIs} « ${song.title} »` : undefined,
+      text: song ? `${words.songIs} ${quoted(song.title, language)}` : undefined,
       answers: texts,
       onChoose: (good) => void add(good),
     });

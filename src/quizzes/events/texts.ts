@@ -132,6 +132,6 @@ export const BlindTest = section(
     win2: 'you win 750 Doro 👏',
     win3: 'you win 500 Doro 👏',
     noWin: 'better luck next time 😉',
-    leaveGameDesc: 'The party goes on without you, and you will miss the next songs',
+    leaveGameDesc: 'The game goes on without you, and you will miss the next songs',
   },
 );

@@ -20,7 +20,8 @@ import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { gameName } from '../../shared/ui/games';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { openEditor, openQuiz } from '../open';
 import { QuizButton } from '../QuizButton';
@@ -44,6 +45,7 @@ const luck = fromStart(record({ tandrixoLuckShowAD: numberOr(1000) }));
 export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
   const words = useTexts(Lists);
   const own = useTexts(kind.texts);
+  const language = useLanguage();
   const colors = useColors();
   const [showsPlayed, setShowsPlayed] = useState(true);
   const [results, setResults] = useState<QuizzesFound | null>(null);
@@ -54,7 +56,8 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
     shape: sectionsOf(kind),
     onLoaded() {
       const isLucky = randomInt(luck.get().tandrixoLuckShowAD) === 0;
-      if (settings.quizAppPage && isLucky) openSheet('modalAdsZephlor', { title: kind.name });
+      if (settings.quizAppPage && isLucky)
+        openSheet('modalAdsZephlor', { title: gameName(kind.key, language) });
     },
   });
   useSignal(quizzesChanged, (changed) => {

@@ -6,7 +6,7 @@ import { PageTabs } from '../../shared/ui/PageTabs';
 import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
 import { counted } from '../../shared/words/counts';
-import { useLanguage, useTexts } from '../../shared/words/texts';
+import { quoted, useLanguage, useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import type { PlayEvent } from '../play/party';
 import { QuizButton } from '../QuizButton';
@@ -45,7 +45,7 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
       ) : isForMany ? (
         <View style={styles.choices}>
           <Text size="heading" role="heading" center color={kind.look.ink}>
-            {words.playUntil} « {title} »
+            {`${words.playUntil} ${quoted(title, language)}`}
           </Text>
           <QuizButton
             kind={kind}

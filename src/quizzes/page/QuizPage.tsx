@@ -9,7 +9,8 @@ import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Spinner } from '../../shared/ui/Spinner';
 import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
+import { gameName } from '../../shared/ui/games';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Disc, FailedCard, Ground } from '../Ground';
 import type { Kind } from '../kinds';
 import { End } from '../play/End';
@@ -33,6 +34,7 @@ type PageData = NonNullable<ReturnType<ReturnType<typeof pageOf>>>;
 
 /** One quiz or blind test: who has played it best, and the way to play it. */
 export function QuizPage({ kind, id, ...arrival }: QuizPageProps) {
+  const name = gameName(kind.key, useLanguage());
   const page = useLoaded({
     path: kind.show.path,
     fields: { type: kind.show.one, [kind.id]: id },
@@ -44,7 +46,7 @@ export function QuizPage({ kind, id, ...arrival }: QuizPageProps) {
   });
   if (page.data) return <Playable kind={kind} page={page} data={page.data} {...arrival} />;
   return (
-    <Ground kind={kind} title={kind.name}>
+    <Ground kind={kind} title={name}>
       {page.status === 'failed' ? (
         <FailedCard error={page.error} onRetry={page.refresh} />
       ) : (
@@ -66,6 +68,7 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
   });
   const words = useTexts(texts.Party);
   const main = useTexts(Main);
+  const name = gameName(kind.key, useLanguage());
   const quiz = data[kind.record];
   const [play, tell] = usePlay({ kind, quiz, dataParty, joins: launchInstantly });
   // What it was opened with happens once, whatever opens it again.
@@ -79,7 +82,7 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
 
   const report = () =>
     pushScreen('ContentReport', {
-      title: `${kind.name} ${main.from} ${quiz.pseudo}`,
+      title: `${name} ${main.from} ${quiz.pseudo}`,
       typeContent: kind.key,
       idContent: quiz.id,
       idUser: quiz.id_user,
@@ -99,7 +102,7 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
   const { stage, party } = play;
   const isOver = stage === 'on' && party?.gameStatus === 'finished';
   return (
-    <Ground kind={kind} title={isOver ? undefined : kind.name} right={stage === 'menu' && actions}>
+    <Ground kind={kind} title={isOver ? undefined : name} right={stage === 'menu' && actions}>
       {stage === 'menu' && <Menu kind={kind} quiz={quiz} data={data} tell={tell} />}
       {stage === 'asking' && <Spinner size={44} color="white" />}
       {stage === 'room' && <Room kind={kind} play={play} tell={tell} />}

@@ -37,7 +37,7 @@ export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
         </Text>
         {clock && <TimeBar key={clock.key} clock={clock} />}
         <Text center color="white">
-          {players.length} / 6 {words.players}
+          {`${players.length} / 6 ${words.players}`}
         </Text>
       </View>
       <View style={styles.seats}>

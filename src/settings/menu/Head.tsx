@@ -54,19 +54,19 @@ export function Head() {
       </View>
       <View style={styles.buttons}>
         <Button
+          half
           ground="loggedOut"
           kind="second"
           small
           icon="pencil-outline"
           label={texts.edit}
-          style={styles.button}
           onPress={() => navigation.navigate('ProfileEdit')}
         />
         <Button
+          half
           ground="loggedOut"
           small
           label={texts.seeMyProfile}
-          style={styles.button}
           onPress={() => navigation.navigate('Profile', { id: session.idUserSession })}
         />
       </View>
@@ -156,5 +156,4 @@ const styles = StyleSheet.create({
   shrinks: { flexShrink: 1 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14 },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 14, paddingHorizontal: 16 },
-  button: { flex: 1 },
 });

@@ -7,7 +7,7 @@ import { Picture } from '../ui/pictures/Picture';
 import { Text } from '../ui/Text';
 import { Main } from '../words/common';
 import { grouped } from '../words/counts';
-import { useTexts } from '../words/texts';
+import { useLanguage, useTexts } from '../words/texts';
 import { Trading } from './texts';
 
 interface PayButtonProps {
@@ -33,6 +33,7 @@ export function PayButton({
   const navigation = useNavigation();
   const isInSheet = useRoute().name === 'Modal';
   const { free } = useTexts(Main);
+  const language = useLanguage();
   const texts = useTexts(Trading);
   const gigs = useStore(balanceIn);
 
@@ -40,7 +41,7 @@ export function PayButton({
   if (gigs < price && !busy) {
     return (
       <>
-        <Text center>{lack ?? `${texts.lack} ${grouped(price - gigs)} Doro`}</Text>
+        <Text center>{lack ?? `${texts.lack} ${grouped(price - gigs, language)} Doro`}</Text>
         <Button
           full
           label={texts.getGigs}
@@ -58,7 +59,7 @@ export function PayButton({
       full
       color={color}
       busy={busy}
-      label={`${label} · ${price ? `${grouped(price)} Doro` : free}`}
+      label={`${label} · ${price ? `${grouped(price, language)} Doro` : free}`}
       iconAfter={price && !busy ? <Picture name="gigs" size={20} /> : undefined}
       onPress={onPay}
     />

@@ -14,7 +14,7 @@ export const Trading = section(
   {
     getGigs: 'Get Doro',
     lack: 'You still need',
-    nothingSpent: 'No answer: no Doro has been spent',
+    nothingSpent: 'No answer: no Doro were spent',
     lookFirst: 'No answer... See whether it is done before you try again',
     paidTwice: 'Your connection broke: the service has counted it twice',
     priceChanged: 'The price has changed',

@@ -2,7 +2,7 @@ import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
 import { Main } from '../words/common';
 import { grouped } from '../words/counts';
-import { textsNow } from '../words/texts';
+import { languageNow, textsNow } from '../words/texts';
 import type { Deal } from './deal';
 import { balanceRise, strike } from './deal';
 import { Trading } from './texts';
@@ -24,11 +24,12 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
 
   async function agrees(newPrice: number): Promise<boolean> {
     const texts = textsNow(Trading);
+    const price = `${grouped(newPrice, languageNow())} Doro`;
     const pressed = await ask({
       icon: 'star-four-points-circle',
       title: texts.priceChanged,
-      text: `${texts.newPrice} ${grouped(newPrice)} Doro.`,
-      buttons: [`${texts.payNewPrice} ${grouped(newPrice)} Doro`, textsNow(Main).cancel],
+      text: `${texts.newPrice} ${price}.`,
+      buttons: [`${texts.payNewPrice} ${price}`, textsNow(Main).cancel],
     });
     isDeclined = pressed !== 0;
     return !isDeclined;

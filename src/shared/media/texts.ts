@@ -103,7 +103,7 @@ export const Media = section(
     noGifText: 'Try another word',
     songs: 'Add a song',
     searchSong: 'Search for a title or an artist',
-    songsText: 'Listen to an extract, then touch the song to choose it',
+    songsText: 'Listen to an extract, then tap the song to choose it',
     noSong: 'No song found',
     hearSong: 'Play',
     stopSong: 'Stop',

@@ -18,6 +18,8 @@ export interface ButtonProps {
   kind?: ButtonKind;
   /** As wide as the room; otherwise as wide as its label. */
   full?: boolean;
+  /** Two of them share a row: on a narrow phone their labels take what room there is. */
+  half?: boolean;
   /** For a list row, or beside a picture. */
   small?: boolean;
   icon?: Drawable;
@@ -43,6 +45,7 @@ export function Button({
   onPress,
   kind = 'main',
   full,
+  half,
   small,
   icon,
   iconAfter,
@@ -74,6 +77,7 @@ export function Button({
         small && styles.small,
         full && styles.full,
         full && ground && styles.round,
+        half && styles.half,
         { backgroundColor: look.fill, boxShadow: look.shadow },
         disabled && !busy && styles.disabled,
         style,
@@ -151,6 +155,7 @@ const styles = StyleSheet.create({
   small: { minHeight: 40, paddingHorizontal: 16, borderRadius: 15 },
   full: { alignSelf: 'stretch', minHeight: 50, borderRadius: 15 },
   round: { borderRadius: 25 },
+  half: { flex: 1, paddingHorizontal: 8 },
   smallLabel: { fontSize: 15 },
   // Placed absolutely, it would otherwise cover drawings that have no position of their own.
   ground: { zIndex: -1, borderRadius: 24 },

@@ -142,7 +142,7 @@ export const games = {
   },
   quizz: {
     screen: 'QuizzCommunityShow',
-    name: 'Quizz',
+    name: { FR: 'Quizz', EN: 'Quiz' },
     logo: 'quizzIcon',
     seats: 6,
     color: 'rgb(253, 118, 74)',

@@ -56,6 +56,7 @@ export const Main = section(
     days: 'jours',
     week: 'semaine',
     month: 'mois',
+    seconds: 'seconde|secondes',
     end: 'Fin',
 
     // Contents and members
@@ -146,7 +147,7 @@ export const Main = section(
     in: 'in',
     or: 'Or',
     the: 'the',
-    times: 'times',
+    times: 'time|times',
     to: 'to',
     with: 'with',
     youHave: 'You have',
@@ -154,6 +155,7 @@ export const Main = section(
     days: 'days',
     week: 'week',
     month: 'month',
+    seconds: 'second|seconds',
     end: 'Ends',
 
     content: 'Content',
@@ -187,7 +189,7 @@ export const Main = section(
     beenShown: 'is back in your feed',
 
     errorOccured: 'Something went wrong... Please check your connection',
-    formerArrived: 'What you sent first had already arrived: that is what counts',
+    formerArrived: 'What you sent first had already arrived: that’s the one that counts',
     fillInput: 'Please fill in every field',
     noMention: "This user doesn't want to be mentioned",
     unableToReadAudio: "This voice message can't be played...",
@@ -215,7 +217,7 @@ export const Waiting = section(
   {
     messages: 'unread conversation|unread conversations',
     notifications: 'unread notification|unread notifications',
-    question: 'a question waits for your answer',
+    question: 'a question is waiting for your answer',
     event: 'an event is on',
     drafts: 'draft|drafts',
     unseen: 'not seen yet',

@@ -7,7 +7,7 @@ const nbsp = '\u00a0';
  * and many in English.
  */
 export function counted(count: number, forms: string, language: Language): string {
-  return `${grouped(count)} ${formFor(count, forms, language)}`;
+  return `${grouped(count, language)} ${formFor(count, forms, language)}`;
 }
 
 /** The word alone, where the number stands apart. */
@@ -27,9 +27,14 @@ export function tooLong(text: string, atMost: number, language: Language): strin
   return over > 0 ? counted(over, excess[language], language) : null;
 }
 
-/** 12380 is "12 380", for what is counted to the last one. */
-export function grouped(count: number): string {
-  return String(count).replace(/\B(?=(\d{3})+$)/g, '\u00a0');
+/** 12380 is "12 380", in English "12,380": for what is counted to the last one. */
+export function grouped(count: number, language: Language): string {
+  return String(count).replace(/\B(?=(\d{3})+$)/g, language === 'FR' ? nbsp : ',');
+}
+
+/** "80.0%", as phones tell each other, is "80%", and "71.4%" in French "71,4%". */
+export function percentShown(told: string, language: Language): string {
+  return told.replace('.0%', '%').replace('.', language === 'FR' ? ',' : '.');
 }
 
 /** 8950 is "8 950", 12380 is "12,4 k"; not every phone has this built in. */
@@ -40,8 +45,7 @@ export function shortCount(count: number, language: Language): string {
     const shown = Math.round((count / unit) * 10) / 10;
     return `${String(shown).replace('.', point)}${gap}${sign}`;
   }
-  const thousands = language === 'FR' ? nbsp : ',';
-  return String(count).replace(/\B(?=\d{3}$)/, thousands);
+  return grouped(count, language);
 }
 
 const units = [

@@ -22,6 +22,11 @@ export function unbroken(text: string): string {
   return text.replace(/ (?=[?!:;»])/g, '\u00a0').replace(/« /g, '«\u00a0');
 }
 
+/** « Ceci », in English “this”: somebody's own words among the app's. */
+export function quoted(text: string, language: Language): string {
+  return language === 'FR' ? `«\u00a0${text}\u00a0»` : `“${text}”`;
+}
+
 /** The member's; where nobody is signed in, that of the device, or the one just picked. */
 export const LanguageContext = createContext<Language>('FR');
 
@@ -35,5 +40,9 @@ export function useTexts<Key extends string>(texts: Section<Key>): Record<Key, s
 
 /** For a signed-in member, where nothing is being drawn: the answer to a tap. */
 export function textsNow<Key extends string>(texts: Section<Key>): Record<Key, string> {
-  return texts[getState().profileUpdate.userInfos.lang === 'EN' ? 'EN' : 'FR'];
+  return texts[languageNow()];
+}
+
+export function languageNow(): Language {
+  return getState().profileUpdate.userInfos.lang === 'EN' ? 'EN' : 'FR';
 }

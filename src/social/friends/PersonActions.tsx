@@ -18,15 +18,16 @@ export function PersonActions({ user, gives }: { user: DataUser; gives: boolean 
   return (
     <Moving over={150} style={[styles.row, gives && styles.lower]}>
       <Button
+        half
         ground="loggedOut"
         kind={state ? 'second' : 'main'}
         icon={state ? 'check' : 'account-plus'}
         label={[main.follow, words.following, words.requested][state]!}
         accessibilityLabel={`${main.follow} ${pseudo}`}
         onPress={follow}
-        style={styles.button}
       />
       <Button
+        half
         ground="loggedOut"
         kind="second"
         icon="chat"
@@ -38,7 +39,6 @@ export function PersonActions({ user, gives }: { user: DataUser; gives: boolean 
             pseudoElseUser: pseudo,
           })
         }
-        style={styles.button}
       />
     </Moving>
   );
@@ -47,5 +47,4 @@ export function PersonActions({ user, gives }: { user: DataUser; gives: boolean 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   lower: { transform: [{ translateY: 10 }] },
-  button: { flex: 1 },
 });

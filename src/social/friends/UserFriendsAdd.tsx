@@ -100,6 +100,7 @@ export default function UserFriendsAdd() {
         <CityButton />
         {!contacts.asked && (
           <Button
+            half
             small
             ground="loggedOut"
             kind="second"
@@ -107,7 +108,6 @@ export default function UserFriendsAdd() {
             label={words.synchronize}
             busy={contacts.busy}
             onPress={contacts.find}
-            style={styles.way}
           />
         )}
       </View>
@@ -123,6 +123,7 @@ function CityButton() {
   const city = useStore((state) => state.profileUpdate.userInfos.city);
   return (
     <Button
+      half
       small
       ground="loggedOut"
       kind="second"
@@ -136,7 +137,6 @@ function CityButton() {
         showToast(words.needCity);
         pushScreen('ProfileEdit', { setCity: true });
       }}
-      style={styles.way}
     />
   );
 }
@@ -177,7 +177,6 @@ const styles = StyleSheet.create({
   range: { color: 'rgba(255,255,255,.8)' },
   filter: { height: 44, justifyContent: 'center', paddingHorizontal: 12 },
   ways: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 12 },
-  way: { flex: 1 },
   contacts: { flexGrow: 0, flexShrink: 0, marginBottom: 12 },
   contactsRow: { gap: 8, paddingHorizontal: 12 },
   contact: {

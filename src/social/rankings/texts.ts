@@ -13,10 +13,10 @@ export const Ranks = section(
   {
     cat1: 'The most active',
     cat2: 'The richest in Doro',
-    cat3: 'The most Vov received',
+    cat3: 'The most Vovs',
     cat4: 'Everybody’s favourites',
     cat6: 'The most questioned',
-    cat7: 'The kings of Top polls',
+    cat7: 'Top poll champions',
     empty: 'Nobody is ranked here yet',
   },
 );

@@ -37,7 +37,7 @@ export const Search = section(
     noSuggest: 'Nobody to suggest',
     noSuggestDesc: 'You already follow everybody around here! Search for a name to find someone.',
     begin: 'What are you looking for?',
-    beginDesc: 'A member, a city, a hashtag, a subject... Type a word and start the search.',
+    beginDesc: 'A member, a city, a hashtag, a topic... Type a word and start the search.',
     latest: 'Recent searches',
     delete: 'Clear',
     city: 'City',

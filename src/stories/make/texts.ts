@@ -54,7 +54,7 @@ export const StoryCreate = section(
     unmute: 'Unmute',
     addBtn: 'Move your text with one finger, resize it with two',
     bin: 'Drop it here to delete',
-    cancelStory: 'Drop your story?',
+    cancelStory: 'Discard your story?',
     cancelStoryDesc: 'What you have prepared will be lost.',
 
     finish: 'Done',

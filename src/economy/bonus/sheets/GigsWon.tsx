@@ -7,12 +7,13 @@ import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Text } from '../../../shared/ui/Text';
 import { Main } from '../../../shared/words/common';
 import { grouped } from '../../../shared/words/counts';
-import { useTexts } from '../../../shared/words/texts';
+import { useLanguage, useTexts } from '../../../shared/words/texts';
 import { GigsBuy } from '../texts';
 
 /** Says how many Doro the member has just got. */
 export default function GigsWon({ gigsNB, title }: SheetProps<'modalGigsWon'>) {
   const { congrats } = useTexts(Main);
+  const language = useLanguage();
   const { youGot } = useTexts(GigsBuy);
   const { close } = useSheet();
   return (
@@ -24,7 +25,7 @@ export default function GigsWon({ gigsNB, title }: SheetProps<'modalGigsWon'>) {
     >
       <View style={styles.won}>
         <Picture name="gigs" size={34} />
-        <Text size="screen" style={styles.gigs}>{`${grouped(gigsNB)} Doro`}</Text>
+        <Text size="screen" style={styles.gigs}>{`${grouped(gigsNB, language)} Doro`}</Text>
       </View>
     </DialogPanel>
   );

@@ -10,7 +10,8 @@ import { Motion } from '../../../shared/ui/Motion';
 import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Text } from '../../../shared/ui/Text';
 import { Main } from '../../../shared/words/common';
-import { useTexts } from '../../../shared/words/texts';
+import { counted } from '../../../shared/words/counts';
+import { useLanguage, useTexts } from '../../../shared/words/texts';
 import { NightFace, priceColors, priceInk } from '../Night';
 import type { Player } from '../records';
 import * as texts from '../texts';
@@ -85,7 +86,9 @@ export function Play({ game, onGuess, onLeave }: PlayProps) {
 }
 
 function Seat({ player, game, small }: { player: Player; game: Game; small: boolean }) {
-  const words = useTexts(texts.ZuzozOdovJustPrice);
+  const { waits } = useTexts(texts.ZuzozOdovJustPrice);
+  const { seconds } = useTexts(Main);
+  const language = useLanguage();
   const { idUser, pseudo, profileImg, isAnonymous } = player;
   const plays = game.turn === idUser;
   const left = Math.max(0, game.timer);
@@ -109,7 +112,7 @@ function Seat({ player, game, small }: { player: Player; game: Game; small: bool
       {plays ? (
         <View
           role="timer"
-          aria-label={`${left} ${words.seconds}`}
+          aria-label={counted(left, seconds, language)}
           style={[styles.time, game.isShowing && styles.resting]}
         >
           <View style={styles.track}>
@@ -119,7 +122,7 @@ function Seat({ player, game, small }: { player: Player; game: Game; small: bool
         </View>
       ) : (
         <Text size="username" color="quiet">
-          {words.waits}
+          {waits}
         </Text>
       )}
     </View>

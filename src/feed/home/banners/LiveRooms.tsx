@@ -5,13 +5,15 @@ import type { RoomInfo } from '../../../shared/state/live';
 import { useFollowsUsersID } from '../../../shared/state/follows';
 import { useStore } from '../../../shared/state/store';
 import { Text } from '../../../shared/ui/Text';
-import { useTexts } from '../../../shared/words/texts';
+import { counted } from '../../../shared/words/counts';
+import { useLanguage, useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 import { Banner } from './Banner';
 
 /** The live rooms that are open, and which friends are there. */
 export function LiveRooms() {
   const texts = useTexts(Home);
+  const language = useLanguage();
   const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
   const followed = useFollowsUsersID();
   const [first, ...others] = rooms;
@@ -37,7 +39,7 @@ export function LiveRooms() {
       picture="tovreLive"
       tile="Live"
       title={`${rooms.length} ${texts.liveCurrent}`}
-      text={`${users} ${texts.users}`}
+      text={counted(users, texts.users, language)}
       onPress={() => pushScreen('TovreLiveLobby')}
     >
       {line}

@@ -10,7 +10,8 @@ import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Sign } from '../../../shared/ui/Sign';
 import { fonts, sizes } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
-import { useTexts } from '../../../shared/words/texts';
+import { percentShown } from '../../../shared/words/counts';
+import { useLanguage, useTexts } from '../../../shared/words/texts';
 import { useAround } from '../around';
 import { playPolls } from '../games';
 import { MessagesContent } from '../texts';
@@ -83,6 +84,7 @@ export function CallCard({ message: { param, date }, own }: BodyProps) {
 /** How much two members had in common. */
 export function DuelCard({ message: { message, date } }: BodyProps) {
   const texts = useTexts(MessagesContent);
+  const language = useLanguage();
   const { talk, picture } = useAround();
   return (
     <Box style={[styles.card, styles.duel]}>
@@ -91,7 +93,9 @@ export function DuelCard({ message: { message, date } }: BodyProps) {
         <Sign name="sword-cross" style={styles.white} />
         <Words style={[styles.title, styles.white]}>{texts.pollsDuo}</Words>
       </Box>
-      <Words style={[sizes.card, styles.white]}>{`${message} ${texts.commonResponses}`}</Words>
+      <Words
+        style={[sizes.card, styles.white]}
+      >{`${percentShown(message, language)} ${texts.commonResponses}`}</Words>
       <Words style={[sizes.date, styles.pale]}>{date}</Words>
       <Tap onPress={() => playPolls(talk, picture)} style={[styles.button, styles.light]}>
         <Words style={[styles.title, styles.white]}>{texts.replay}</Words>

@@ -32,13 +32,8 @@ export default function Filter({ filter, onChange }: SheetProps<'modalFilterFrie
       title={words.filter}
       foot={
         <View style={styles.buttons}>
-          <Button
-            kind="second"
-            label={words.deleteFilter}
-            onPress={() => choose(noFilter)}
-            style={styles.button}
-          />
-          <Button label={words.apply} onPress={() => choose({ sex, ages })} style={styles.button} />
+          <Button half kind="second" label={words.deleteFilter} onPress={() => choose(noFilter)} />
+          <Button half label={words.apply} onPress={() => choose({ sex, ages })} />
         </View>
       }
     >
@@ -70,5 +65,4 @@ const styles = StyleSheet.create({
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
   slider: { marginHorizontal: 20 },
   buttons: { flexDirection: 'row', gap: 8 },
-  button: { flex: 1 },
 });
