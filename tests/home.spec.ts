@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { atRest, cardOf, expect, scroll, signIn, swipe, test } from './fixtures';
+import { open } from './front';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 
@@ -133,3 +134,16 @@ async function firstInSight(page: Page) {
     return cards.sort((one, other) => one.top - other.top).find(({ bottom }) => bottom > 200);
   });
 }
+
+test('an ad waits until the member is between two screens', async ({ page, service }) => {
+  await service.switch({ adLuck: 1 });
+  await page.clock.install();
+  await signIn(page, 'noah_b');
+  const ad = page.getByRole('dialog', { name: 'Publicité' });
+  await open(page, 'ProfileEdit');
+  await expect(page.getByText("Nom d'utilisateur")).toBeVisible();
+  await page.clock.runFor(90_000);
+  await expect(ad).toHaveCount(0);
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(ad).toBeVisible();
+});

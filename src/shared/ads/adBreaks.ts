@@ -10,7 +10,8 @@ import type { Fields } from '../net/requests';
 import { postForm } from '../net/requests';
 import { session } from '../net/session';
 import { openSheet } from '../open/openSheet';
-import { isSheetOpen } from '../open/useInFront';
+import { navigationRef } from '../open/navigation';
+import { isSheetOpen, routeInFront, screenInFront, tabInFront } from '../open/useInFront';
 import { hasGrade } from '../state/grades';
 import { getState } from '../state/store';
 import { isAsking } from '../ui/Dialog';
@@ -47,6 +48,7 @@ class AdBreaks {
   #first: ReturnType<typeof setTimeout> | undefined;
   #next: ReturnType<typeof setInterval> | undefined;
   #ad: FullScreenAd | undefined;
+  #unwait: (() => void) | undefined;
 
   /** Nothing about ads happens before the member has been asked. */
   async begin(): Promise<void> {
@@ -84,6 +86,7 @@ class AdBreaks {
   end(): void {
     this.#ended = true;
     this.#stop();
+    this.#unwait?.();
     this.#ad?.release();
   }
 
@@ -107,27 +110,43 @@ class AdBreaks {
       isShown = false;
     };
     const ad = openAd('interstitial', {
-      onLoaded: () => {
-        // A game may have begun meanwhile.
-        if (this.#paused || !mayInterrupt()) return;
-        isShown = true;
-        hideSystemBars(true);
-        ad.show();
-      },
+      onLoaded: () =>
+        this.#atBreak(() => {
+          isShown = true;
+          hideSystemBars(true);
+          ad.show();
+        }),
       onClosed: showBars,
       onClicked: () => report(),
       onFailed: (error) => {
         showBars();
         report({ error, infos: this.#choices });
         const isUnwanted = this.#choices?.getUserChoices?.selectBasicAds === false;
-        if ((isBlocked(error) || isUnwanted) && mayInterrupt()) {
-          openSheet('modalShowPremium', { antiAds: true });
+        if (isBlocked(error) || isUnwanted) {
+          this.#atBreak(() => openSheet('modalShowPremium', { antiAds: true }));
         }
       },
     });
     this.#ad = ad;
   }
+
+  /** Once the member comes back to the tabs, or opens another one: in the middle of nothing. */
+  #atBreak(act: () => void): void {
+    this.#unwait?.();
+    let place = placeNow();
+    const unwait = navigationRef.addListener('state', () => {
+      const from = place;
+      place = placeNow();
+      if (place === from || screenInFront() !== 'TabsStack') return;
+      if (this.#paused || !mayInterrupt()) return;
+      unwait();
+      act();
+    });
+    this.#unwait = unwait;
+  }
 }
+
+const placeNow = () => `${routeInFront()?.key} ${tabInFront()}`;
 
 /** Milliseconds between two breaks. */
 function between(): number {
