@@ -65,7 +65,7 @@ function Shown({
   const main = useTexts(Main);
   const navigation = useNavigation();
   const { key: source } = useRoute();
-  const { id_user: author, stories } = page;
+  const { id_user: author, pseudo, stories } = page;
   const { id: idStory, poll } = story;
   const isOwn = isMe(author);
   const [followState, follow] = useFollow({ id: author, isPrivate: null }, 'storiesShow');
@@ -73,7 +73,7 @@ function Shown({
   const [name, picture] =
     'title' in page
       ? [page.title, highlightCover(page)]
-      : [page.pseudo, getMediaURL('users/avatars/', page.profile_img)];
+      : [pseudo, getMediaURL('users/avatars/', page.profile_img)];
 
   const [isHeld, setHeld] = useState(false);
   /** The story whose song the member has ended. */
@@ -142,7 +142,7 @@ function Shown({
         marks={stories.length > 1 && <Marks count={stories.length} place={place} />}
         below={
           !isOwn &&
-          followState !== 1 && <FollowPill of={name} state={followState} onPress={follow} />
+          followState !== 1 && <FollowPill of={pseudo} state={followState} onPress={follow} />
         }
       >
         {isOwn ? (
@@ -166,11 +166,11 @@ function Shown({
             color="white"
             onPress={() =>
               pushScreen('ContentReport', {
-                title: `story ${main.from} ${name}`,
+                title: `story ${main.from} ${pseudo}`,
                 typeContent: 'story',
                 idContent: idStory,
                 idUser: author,
-                pseudoUser: name,
+                pseudoUser: pseudo,
               })
             }
           />

@@ -22,8 +22,8 @@ declare global {
       /** Their stories alone, from `idStory` on. */
       idUser?: string;
       idStory?: string;
-      /** Stories that stay on a profile, in place of those of the day. */
-      highlight?: Highlight;
+      /** Stories that stay on a profile, in place of those of the day, and whose it is. */
+      highlight?: Highlight & { pseudo: string };
       /** One story, of which nothing else is to be seen. */
       story?: LoneStory;
     };

@@ -12,4 +12,4 @@ export type Views = Read<typeof Views>;
 export const AllViews = record({ storySessionViews: list(Views) });
 
 /** The stories of a member, or some that they keep on their profile. */
-export type StoryPage = UserStories | Highlight;
+export type StoryPage = UserStories | (Highlight & Pick<UserStories, 'pseudo'>);

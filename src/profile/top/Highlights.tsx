@@ -25,7 +25,7 @@ export function Highlights({ profile, isBlocked }: HighlightsProps) {
   const { storiesTop } = useTexts(texts.Profile);
   const { borderColor } = useColors();
   const navigation = useNavigation();
-  const { id, dataStoriesProfile: highlights, beenBlocked } = profile;
+  const { id, pseudo, dataStoriesProfile: highlights, beenBlocked } = profile;
   const isOwn = isMe(id);
   if (isBlocked || beenBlocked || !isOpen(profile)) return null;
   if (!isOwn && highlights.length === 0) return null;
@@ -58,7 +58,7 @@ export function Highlights({ profile, isBlocked }: HighlightsProps) {
           key={highlight.id}
           profile={profile}
           label={highlight.title}
-          onPress={() => navigation.push('StoriesShow', { highlight })}
+          onPress={() => navigation.push('StoriesShow', { highlight: { ...highlight, pseudo } })}
         >
           <Photo source={highlightCover(highlight)} style={styles.cover} />
         </Bubble>

@@ -28,8 +28,14 @@ export default function StoryPollForm({ place, poll, onDone }: SheetProps<'modal
   const question = useUnsentText(`${place}, question`, poll?.question);
   const answer1 = useUnsentText(`${place}, 1`, poll?.answer1);
   const answer2 = useUnsentText(`${place}, 2`, poll?.answer2);
-  const words: PollWords = { question: question[0], answer1: answer1[0], answer2: answer2[0] };
-  const isWhole = Object.values(words).every((text) => text.trim() !== '');
+  const isBlank = ([text]: typeof question) => text.trim() === '';
+  const words: PollWords = {
+    question: isBlank(question) ? '' : question[0],
+    answer1: answer1[0],
+    answer2: answer2[0],
+  };
+  // The answers of a poll that stands there may say enough by themselves.
+  const isWhole = !isBlank(answer1) && !isBlank(answer2) && (!!poll || !isBlank(question));
   const isTooLong = (['question', 'answer1', 'answer2'] as const).some(
     (part) => words[part].length > atMost[part],
   );
