@@ -48,15 +48,18 @@ export function Song() {
       showToast(next ? words.changedMusic : words.deletedMusic);
     },
   }));
-  const choose = () => openSheet('modalSongs', { onPick: (next) => void send(next) });
+  const choose = () => openSheet('modalSongs', { onPick: (next) => void pick(next) });
 
+  /** All songs can be looked for and heard; one's own profile may be locked. */
+  async function pick(next: DataSong) {
+    if (music !== null) return void send(next);
+    const buttons = [words.seeChests, main.cancel];
+    const { lockedMusic: title, lockedMusicDesc: text } = words;
+    const answer = await ask({ icon: 'lock', title, text, buttons });
+    if (answer === 0) pushScreen('ChestBuy', { selected: 2 });
+  }
   async function press() {
-    if (music === null) {
-      const buttons = [words.seeChests, main.cancel];
-      const { lockedMusic: title, lockedMusicDesc: text } = words;
-      const answer = await ask({ icon: 'lock', title, text, buttons });
-      if (answer === 0) pushScreen('ChestBuy', { selected: 2 });
-    } else if (!song) {
+    if (!song) {
       choose();
     } else {
       const buttons = [words.edit, main.delete, main.cancel];

@@ -172,10 +172,12 @@ function ProfileColor() {
   const isGraded = useStore(hasGrade);
   const place = useStore((state) => state.profileUpdate.userInfos.profile_color);
   const color = isGraded ? session.colorsProfile[place - 1]?.value : undefined;
-  return color ? (
-    <View style={[styles.color, { backgroundColor: color }]} />
-  ) : (
-    <Text color="quiet">{none}</Text>
+  if (color) return <View style={[styles.color, { backgroundColor: color }]} />;
+  return (
+    <>
+      {!isGraded && <Icon name="lock" size={28} color="mainTextColor" />}
+      <Text color="quiet">{none}</Text>
+    </>
   );
 }
 

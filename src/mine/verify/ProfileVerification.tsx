@@ -6,7 +6,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
-import { dispatch, useStore } from '../../shared/state/store';
+import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -40,10 +40,6 @@ export default function ProfileVerification({
     path: '/app/users/profileVerificationActions.php',
     fields: { action: 'checkVerificationStatus' },
     shape: Standing,
-    onLoaded({ statusPage }) {
-      const newValue = statusPage === statuses.verified;
-      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'verified', newValue } });
-    },
   });
   const leaving = { label: leave, onPress: navigation.goBack };
   const is = (statusPage: number) => () => standing.change((now) => ({ ...now, statusPage }));
