@@ -5,7 +5,7 @@ import type { DeviceFacts, Locale } from './device.types';
 import version from './version.json';
 
 export const appBuild = version.build;
-const platform = process.env.EXPO_OS === 'ios' ? 'ios' : 'android';
+export const platform: DeviceFacts['platform'] = process.env.EXPO_OS === 'ios' ? 'ios' : 'android';
 
 export async function deviceId(): Promise<string> {
   return platform === 'ios' ? ((await getIosIdForVendorAsync()) ?? '') : getAndroidId();

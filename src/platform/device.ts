@@ -15,8 +15,10 @@ export async function deviceId(): Promise<string> {
   return id;
 }
 
+export const platform: DeviceFacts['platform'] = 'android';
+
 export function deviceFacts(): DeviceFacts {
-  return { maker: '', model: navigator.userAgent, system: '', buildTags: '', platform: 'android' };
+  return { maker: '', model: navigator.userAgent, system: '', buildTags: '', platform };
 }
 
 export function locale(): Locale {

@@ -1,7 +1,7 @@
 import { sendToAll } from '../../shared/ask/appSocket';
 import type { Outbox, Said } from '../../shared/chat/outbox';
 import { outboxOf } from '../../shared/chat/outbox';
-import { voiceFile } from '../../shared/media/sentFiles';
+import { systemVoice } from '../../shared/media/sentFiles';
 import type { Reply } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { changed, id, record, text } from '../../shared/net/shapes';
@@ -32,7 +32,7 @@ export function outboxTo(idGroup: string): Outbox<GroupMessage> {
       fields: { action: 'sendMessage', type, idGroup, message, tempID },
       files: file
         ? {
-            audio: type === 'audio' ? voiceFile(file) : undefined,
+            audio: type === 'audio' ? systemVoice(file, 'audio/') : undefined,
             media: type === 'image' ? file : undefined,
           }
         : undefined,

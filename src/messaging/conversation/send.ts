@@ -1,6 +1,6 @@
 import type { Outbox, Said } from '../../shared/chat/outbox';
 import { outboxOf } from '../../shared/chat/outbox';
-import { voiceFile } from '../../shared/media/sentFiles';
+import { systemVoice } from '../../shared/media/sentFiles';
 import type { Reply } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { changed, id, orNull, record, text, textOrNull } from '../../shared/net/shapes';
@@ -100,7 +100,7 @@ function sent(talk: Talk, { type, message, tempID, quoted, file }: PrivateMessag
     return {
       fields: { ...who, type, message: '', tempID, ...(talk.staffKey && { adminTOKEN }) },
       files: {
-        audio: type === 'audio' ? voiceFile(file) : undefined,
+        audio: type === 'audio' ? systemVoice(file) : undefined,
         media: type === 'image' || type === 'video' ? file : undefined,
         dataPhotoLive: type === 'live_photo' ? { ...file, name: 'tempIMG' } : undefined,
       },

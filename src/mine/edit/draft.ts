@@ -12,6 +12,7 @@ import {
   record,
   textOrNull,
 } from '../../shared/net/shapes';
+import { systemVoice } from '../../shared/media/sentFiles';
 import { UserInfos } from '../../shared/state/records';
 
 /** What the service has, by its name, or a file on the device that is still to be sent. */
@@ -102,9 +103,8 @@ export function formOf(changes: Changes): Pick<Upload, 'fields' | 'files'> {
     else if (field === 'sex') texts[part] = value === 'F' ? 'Femme' : 'Homme';
     else if (field === 'name_color') texts[part] = value;
     else if (typeof value !== 'object') texts[part] = percentEncoded(String(value));
-    else if (field === 'bio_audio') {
-      files[part] = { uri: value.uri, name: 'audio/.mp3', type: 'audio/*' };
-    } else files[part] = { ...value, name: 'default' };
+    else if (field === 'bio_audio') files[part] = systemVoice(value, 'audio/');
+    else files[part] = { ...value, name: 'default' };
   }
   return { fields: texts, files };
 }
