@@ -99,9 +99,14 @@ test('two members look for the right price, and its finder takes the stake once'
   await expect(page.getByRole('button', { name: 'Lancer un défi' })).toBeDisabled();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await (await risen(page, 'Quitter le salon ?')).getByRole('button', { name: 'Annuler' }).tap();
+  const accept = hugo.getByRole('button', { name: 'Accepter' });
+  await service.fault(`${actions}?action=acceptJustPrice`, 'refuse', { times: 1, code: 3 });
+  await hugo.getByRole('button', { name: 'Voir camille' }).tap();
+  await tapOnceStill(accept);
+  await expect(accept).toHaveCount(0);
   await service.fault(`${actions}?action=acceptJustPrice`, 'lose', { times: 1 });
   await hugo.getByRole('button', { name: 'Voir camille' }).tap();
-  await tapOnceStill(hugo.getByRole('button', { name: 'Accepter' }));
+  await tapOnceStill(accept);
 
   // Both phones know the number; their members don't.
   await expect(page.getByLabel('Entre un chiffre')).toBeVisible();

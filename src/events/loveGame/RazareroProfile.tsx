@@ -52,7 +52,13 @@ function RazareroProfile({ route }: ScreenProps<'RazareroProfile'>) {
   return (
     <Page title={isNew ? title : `Love Game - ${title}`} style={{ paddingBottom: bottom + 12 }}>
       <Motion motion="grow" style={styles.card}>
-        <PersonCard person={{ ...person, ...details.data }}>
+        <PersonCard
+          person={{
+            ...person,
+            age: details.data?.age ?? person.age,
+            hobbiesFinished: details.data?.hobbiesFinished ?? person.hobbiesFinished,
+          }}
+        >
           <View style={styles.buttons}>
             <Button
               full

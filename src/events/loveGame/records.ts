@@ -4,9 +4,11 @@ import {
   flag,
   id,
   list,
+  mustList,
   nameText,
   numberOr,
   numberOrNull,
+  orNull,
   record,
   text,
 } from '../../shared/net/shapes';
@@ -53,7 +55,8 @@ export const Criteria = record({
 });
 export type Criteria = Read<typeof Criteria>;
 
-export const Details = record({ hobbiesFinished: list(Hobby), age: numberOrNull });
+/** What is missing is as the card has it. */
+export const Details = record({ hobbiesFinished: orNull(mustList(Hobby)), age: numberOrNull });
 export const Choice = record({ isMatch: flag });
 export const Matched = record({ idElseUser: id });
 

@@ -46,9 +46,11 @@ test('a bet goes on though the service tells the balance alone; in its next spin
     [back(50_000).phase, back(50_000).bet, back(50_000).balance],
     ['waiting', [], 60],
   );
-  // Whoever sits down during a spin waits for the next one.
+  // Whoever sits down during a spin sees its end, and waits for the next one.
   const sits = after(start, spin, { type: 'seat', seat: plain, asked: 5000, at: 5000 });
   assert.deepEqual([sits.phase, after(sits, spin).phase], ['waiting', 'betting']);
+  const sees = after(sits, drawn);
+  assert.deepEqual([sees.phase, sees.result?.drawn, sees.result?.balance], ['drawing', 17, 60]);
 });
 
 test('a result that is told twice pays once', () => {

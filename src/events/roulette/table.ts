@@ -167,8 +167,9 @@ export const stepFor =
       }
 
       case 'drawn': {
-        // Told twice, it is paid once.
-        if (phase !== 'betting') return [{ ...table, endsAt: 0 }];
+        // Whoever sat down during the spin looks on. Told twice, it is paid once.
+        const looksOn = isSeated === true && phase === 'waiting' && !table.result && !bet.length;
+        if (phase !== 'betting' && !looksOn) return [{ ...table, endsAt: 0 }];
         const counted = event.placements ?? bet;
         const { won, cells } = payout(counted, event.number);
         const total = event.won ?? won;

@@ -45,7 +45,7 @@ const gone = [250, 404, 180.1];
 export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOdovAccept'>) {
   const words = useTexts(ZuzozOdov);
   const { accept } = useTexts(Main);
-  const { replace } = useSheet();
+  const { close, replace } = useSheet();
   const own = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
   const { id, type, id_user: launcher, pseudo, profileImg, anonymous, message } = challenge;
   const isDuel = type === 'launchDuel';
@@ -90,7 +90,11 @@ export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOd
       arrival: lineOf(Number(id) - 1, (line) => line.id === id && line.isPlayed),
       sheet: 'closesWhenDone',
       onDone: () => tell({ type: 'accepts', partyID: message }),
-      onRefused,
+      // Nobody waits here for somebody who plays already.
+      onRefused(code) {
+        onRefused(code);
+        close();
+      },
       onFailed,
     }),
   );
