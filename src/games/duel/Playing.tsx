@@ -5,7 +5,8 @@ import { Motion } from '../../shared/ui/Motion';
 import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Player } from '../handOver';
 import { EmojiBar } from '../frame/EmojiBar';
 import { PlayerCard } from '../frame/PlayerCard';
@@ -90,13 +91,14 @@ function State<Board, Move extends object>({
 const lastSeconds = 5000;
 
 function EndsSoon({ after }: { after: number }) {
-  const { endPartySeconds } = useTexts(GameWords);
-  const isSoon = useSteps([after]) > 0;
+  const { endPartySeconds, seconds } = useTexts(GameWords);
+  const language = useLanguage();
+  const gone = useSteps([0, 1000, 2000, 3000, 4000].map((time) => after + time));
   return (
     <View style={styles.soon}>
-      {isSoon && (
+      {gone > 0 && (
         <Motion motion="fade">
-          <Text center>{endPartySeconds}</Text>
+          <Text center>{`${endPartySeconds} ${counted(6 - gone, seconds, language)}...`}</Text>
         </Motion>
       )}
     </View>

@@ -103,7 +103,10 @@ export default function QuizzCreate() {
               onPress={() =>
                 openSheet('modalVQuizCategory', {
                   chosen: category,
-                  onPick: (picked) => change({ category: picked }),
+                  onPick(picked) {
+                    change({ category: picked });
+                    showToast(`${words.cat} "${titled(picked)}" ${words.defined}`);
+                  },
                 })
               }
             />

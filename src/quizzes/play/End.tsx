@@ -28,12 +28,13 @@ export function End({ kind, party, result, prizes, onLeave }: EndProps) {
   const { finalRank } = useTexts(texts.Party);
   const { leave } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
+  const players = ranked(party.dataUsers, 'scoreGlobal');
   return (
     <>
       <PlayerList
         ownFirst
         kind={kind}
-        players={ranked(party.dataUsers, 'scoreGlobal')}
+        players={players}
         prizes={prizes}
         header={
           <View style={styles.head}>
@@ -57,7 +58,7 @@ export function End({ kind, party, result, prizes, onLeave }: EndProps) {
         onPress={onLeave}
         style={[styles.leave, { marginBottom: Math.max(bottom, 42) }]}
       />
-      <Cheers />
+      {players[0] && players[0].scoreGlobal > 0 && <Cheers />}
     </>
   );
 }

@@ -26,6 +26,8 @@ export function PlayerRow({ kind, player, ofRound, prize }: PlayerRowProps) {
   const isOwn = isMe(player.idUser);
   const ink = { color: kind.look.ink };
   const { rank, pseudo, profile_img, scoreGlobal, scoreRound, scoreRoundSec, isLeft } = player;
+  // Without a point nobody has a place at the end, also who has played alone.
+  const isPlaced = ofRound || scoreGlobal > 0;
   return (
     <Touchable
       role={ofRound ? 'listitem' : 'button'}
@@ -34,11 +36,11 @@ export function PlayerRow({ kind, player, ofRound, prize }: PlayerRowProps) {
       style={[styles.row, ofRound && styles.low, isOwn && styles.mine]}
     >
       <Text size="heading" style={[styles.rank, ink]}>
-        #{rank}
+        {isPlaced ? `#${rank}` : '–'}
       </Text>
       <View style={[styles.face, isOwn && styles.own]}>
         <Face picture={profile_img} size={ofRound ? 38 : 44} />
-        {rank === 1 && !ofRound && (
+        {rank === 1 && isPlaced && !ofRound && (
           <Text aria-hidden style={styles.crown}>
             👑
           </Text>
@@ -57,7 +59,7 @@ export function PlayerRow({ kind, player, ofRound, prize }: PlayerRowProps) {
       {!ofRound ? (
         <View style={styles.points}>
           <Text aria-hidden style={styles.medal}>
-            {!isLeft && medals[rank - 1]}
+            {!isLeft && isPlaced && medals[rank - 1]}
           </Text>
           {prize !== undefined && (
             <Text size="date" weight="bold" style={ink}>

@@ -16,7 +16,7 @@ export default function GoodAnswer({
       {answers.map((answer, place) => (
         <OptionRow
           key={place}
-          icon="check-circle-outline"
+          icon="circle-outline"
           label={answer}
           onPress={closeThen(() => onChoose(place + 1))}
         />
