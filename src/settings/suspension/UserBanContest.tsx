@@ -126,7 +126,7 @@ export default function UserBanContest({ navigation }: ScreenProps<'UserBanConte
 /** Where the appeal stands. */
 function Standing({ page, onAppeal }: { page: Page; onAppeal: () => void }) {
   const texts = useTexts(Texts);
-  const { profile_img, pseudo } = useStore((state) => state.profileUpdate.userInfos);
+  const { profile_img, pseudo, bannedUntil } = useStore((state) => state.profileUpdate.userInfos);
   const { statusContest, contestReason, contestAdminMsg } = page;
   if (statusContest === -1) {
     return (
@@ -134,6 +134,11 @@ function Standing({ page, onAppeal }: { page: Page; onAppeal: () => void }) {
         <Text color="quiet" center>
           {texts.desc}
         </Text>
+        {!!bannedUntil && (
+          <Text weight="semi" color="danger" center>
+            {texts.risk}
+          </Text>
+        )}
         <Button full label={texts.contest} onPress={onAppeal} />
       </>
     );
