@@ -31,7 +31,7 @@ test('a voice with a mention reaches another member, who reacts and replies', as
   await write(hugo, 'Répondre à camille...', 'Toujours');
   await expect(hugo.getByRole('article').filter({ hasText: 'Toujours' })).toBeVisible();
   await hugo.getByRole('button', { name: 'Retour' }).tap();
-  await expect(seen.getByRole('button', { name: '1 réponses' })).toBeVisible();
+  await expect(seen.getByRole('button', { name: '1 réponse' })).toBeVisible();
 });
 
 test('the author of a poll pins, edits and deletes a comment of their own', async ({ page }) => {
@@ -103,7 +103,7 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await write(page, 'Répondre à camille...', 'Jamais deux sans trois');
   await page.getByRole('button', { name: 'Retour' }).tap();
   await replied();
-  await comment.getByRole('button', { name: /^(Répondre|1 réponses)$/ }).tap();
+  await comment.getByRole('button', { name: /^(Répondre|1 réponse)$/ }).tap();
   await expect(page.getByRole('article').filter({ hasText: 'Jamais deux' })).toBeVisible();
 });
 

@@ -294,7 +294,7 @@ test('a content is continued, and a comment shown on with a word of one’s own'
   await service.fault('/app/contents/comments/commentRepost.php', 'lose', { times: 1 });
   await page.getByRole('button', { name: 'Reposter' }).last().tap();
   await expect(page.getByText("C'est reposté !")).toBeVisible();
-  await expect(comment.getByRole('button', { name: '1 reposts' })).toBeVisible();
+  await expect(comment.getByRole('button', { name: '1 repost' })).toBeVisible();
   const [sent] = await service.sent('/app/contents/comments/commentRepost.php');
   expect(sent).toMatchObject({ message: 'Pareil à 100 %', status: '1' });
 });

@@ -59,6 +59,11 @@ export async function linesOf(page: Page) {
 /** Opens a screen as the menus, profiles and notifications that lead to it do. */
 export async function open(page: Page, name: string, params?: object): Promise<void> {
   await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await openOver(page, name, params);
+}
+
+/** The same from a screen that lies over the tabs. */
+export async function openOver(page: Page, name: string, params?: object): Promise<void> {
   await page.evaluate(
     ([name, params]) =>
       (__rozider!.pushScreen as (name: string, params?: object) => void)(name, params),

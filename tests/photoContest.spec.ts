@@ -1,4 +1,5 @@
 import { expect, risen, signIn, test } from './fixtures';
+import { openOver } from './front';
 
 test('a photo taken on the theme takes part, and another member votes for it', async ({
   page,
@@ -32,6 +33,13 @@ test('a photo taken on the theme takes part, and another member votes for it', a
     .first()
     .tap();
   await voter.getByRole('button', { name: 'Voter', exact: true }).tap();
+  // Whoever is blocked leaves the grid; each of the others still opens their own photo.
+  await openOver(voter, 'ProfileInfos', { idUser: '102', pseudoUser: 'hugo' });
+  await voter.getByRole('button', { name: 'Bloquer', exact: true }).tap();
+  await (await risen(voter, 'Bloquer hugo')).getByRole('button', { name: 'Bloquer' }).tap();
+  await expect(voter.getByRole('button', { name: 'Débloquer' })).toBeVisible();
+  await voter.getByRole('button', { name: 'Retour' }).tap();
+  await expect(voter.getByRole('button', { name: 'hugo', exact: true })).toBeHidden();
   await voter.getByRole('button', { name: 'camille', exact: true }).tap();
   await expect(voter.getByText('Depuis mon balcon')).toBeVisible();
   await service.fault(`${acting}?action=vote`, 'refuse', { times: 1, error: 'Pas encore' });

@@ -115,7 +115,7 @@ test('an answer is paid for once, and only by who can', async ({ page, service }
   await signIn(page, 'camille');
   await open(page, 'UserShowAnswersDetective', { idContent: '2', typeContent: 'poll' });
   await expect(page.getByRole('button', { name: 'Débloquer 200 Doro' })).toBeVisible();
-  await page.getByRole('tab', { name: 'Votes' }).tap();
+  await page.getByRole('tab', { name: /Votes?$/ }).tap();
 
   const lea = page.getByRole('article', { name: 'lea.mrtn' });
   await lea.getByRole('button', { name: '50 Doro' }).dblclick();

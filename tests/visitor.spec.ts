@@ -157,7 +157,7 @@ test.describe('on an English phone', () => {
     await expect(page.locator('html')).toHaveAttribute('lang', 'en');
     await page.getByLabel('Username or email').fill('camille.martin@example.com');
     await page.getByText('Forgot password ?').tap();
-    const bearer = page.getByLabel('Your username or email');
+    const bearer = page.getByLabel('Your username');
     await expect(bearer).toHaveValue('camille.martin@example.com');
     const next = page.getByRole('button', { name: 'Next' });
     await next.tap();

@@ -53,7 +53,7 @@ export const Quizz = section(
     welcomeText: 'Answer fast and right: every second counts.',
     create: 'Create a quiz',
     title: 'What is your quiz called?',
-    titleExample: 'Around the world without a suitcase',
+    titleExample: 'Around the world',
     add: 'Add a question',
     created: 'Your quiz has been created',
     least: 'Add at least 3 questions so that it can be played.',

@@ -379,8 +379,8 @@ export const ReportInfo = section(
     accessRules: 'Lire les conditions d’utilisation',
   },
   {
-    averts: 'These are the warnings you have received. At the third, you may be suspended.',
-    noAvert: 'You have no warning any more.',
+    averts: 'These are the warnings you have received. After the third you may be suspended.',
+    noAvert: 'You have no warnings.',
     accessRules: 'Read the terms of use',
   },
 );

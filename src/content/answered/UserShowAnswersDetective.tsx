@@ -6,7 +6,8 @@ import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { OnColor } from '../../shared/ui/OnColor';
 import { useBars } from '../../shared/ui/useBars';
-import { useTexts } from '../../shared/words/texts';
+import { counted, formFor } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Loaded } from '../../shared/ask/Loaded';
 import { Author } from './Author';
 import { arePhotos } from './seeAnswer';
@@ -20,6 +21,7 @@ export default function UserShowAnswersDetective({
   route: { params },
 }: ScreenProps<'UserShowAnswersDetective'>) {
   const { seen2, reactions } = useTexts(texts.UserShowAnswersDetective);
+  const language = useLanguage();
   const [page, setPage] = useState(params.goTo === 'votes' ? 1 : 0);
   const { answers: loaded, author, ...actions } = useAnswers(params);
   const isOpinion = ['opinion', 'likeornot'].includes(params.typeContent);
@@ -39,10 +41,16 @@ export default function UserShowAnswersDetective({
                   tabs={[
                     {
                       title: answers.canSeeViews
-                        ? `${answers.dataUsersViews.length} ${seen2}`
-                        : seen2,
+                        ? counted(answers.dataUsersViews.length, seen2, language)
+                        : formFor(2, seen2, language),
                     },
-                    { title: `${answers.dataContents.length} ${isOpinion ? reactions : 'Votes'}` },
+                    {
+                      title: counted(
+                        answers.dataContents.length,
+                        isOpinion ? reactions : 'Vote|Votes',
+                        language,
+                      ),
+                    },
                   ]}
                   page={page}
                   onChange={setPage}

@@ -2,8 +2,8 @@ import { section } from '../../shared/words/texts';
 
 export const UserShowAnswersDetective = section(
   {
-    seen2: 'Vues',
-    reactions: 'Réactions',
+    seen2: 'Vue|Vues',
+    reactions: 'Réaction|Réactions',
     uniqView: 'personne a vu ce contenu|personnes ont vu ce contenu',
     seen: 'vue|vues',
     lastViews: 'Dernières vues',
@@ -19,8 +19,8 @@ export const UserShowAnswersDetective = section(
     noUser: "Personne n'a encore répondu",
   },
   {
-    seen2: 'Views',
-    reactions: 'Reactions',
+    seen2: 'View|Views',
+    reactions: 'Reaction|Reactions',
     uniqView: 'person saw this post|people saw this post',
     seen: 'view|views',
     lastViews: 'Latest views',

@@ -41,7 +41,7 @@ export function OpinionBody({ item, colors }: PartProps<Opinion>) {
   return (
     <Box style={cardLook(colors).body}>
       {item.file && <ContentMedia item={item} file={item.file} />}
-      {item.gif && <Photo source={item.gif} style={look.gif} />}
+      {item.gif && <Photo label="GIF" source={item.gif} fit="contain" style={look.gif} />}
       {item.audio && (
         <Box style={look.clip}>
           <VoiceClip

@@ -113,14 +113,14 @@ export const WindowContent = section(
   {
     content: 'Content',
     explore: 'Explore',
-    promote: 'Promote this content',
+    promote: 'Promote this post',
     contentNotLoaded: 'Content cannot be displayed',
     conversationHidden: 'Conversation cannot be displayed...',
     addContent: '+ Add a content',
     noComments: 'No comments yet',
     beFirst: 'Be the first to say what you think',
-    suggestions: 'See other contents',
-    noContents: 'No contents to show...',
+    suggestions: 'See other posts',
+    noContents: 'No posts to show...',
 
     willAno: 'Your comment will be anonymous just like your content',
     commentPH: 'Comment this content...',

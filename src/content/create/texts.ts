@@ -60,6 +60,7 @@ export const ContentCreate = section(
     video: 'Vidéo',
     voice: 'Vocal',
 
+    hey: 'Hé',
     infoContentCreate1: 'Voici de quoi faire réagir tout le monde',
     infoContentCreate2: 'Lance un sondage, un duel de photos ou dis ce que tu penses',
     infoContentCreate3: 'Choisis qui peut te lire : tout le monde, tes abonnés, ou en anonyme',
@@ -125,6 +126,7 @@ export const ContentCreate = section(
     video: 'Video',
     voice: 'Voice message',
 
+    hey: 'Hey',
     infoContentCreate1: "Here's how to get everybody talking",
     infoContentCreate2: 'Start a poll or a photo duel, or say what you think',
     infoContentCreate3: 'Choose who reads you: everybody, your followers, or stay anonymous',

@@ -24,7 +24,7 @@ export const ProfileReview = section(
   {
     notes: 'rating|ratings',
     note: 'Rate',
-    noteDesc: 'Rate how they are here: their answers, their posts.',
+    noteDesc: 'Rate what they are like here: their answers, their posts.',
     youHavent: 'You have no rating yet',
     havent: 'has no rating yet',
     empty: 'Ratings from other members will show up here.',

@@ -8,6 +8,7 @@ import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Person } from './records';
 import { statistics } from './statistics';
@@ -16,6 +17,7 @@ import * as texts from './texts';
 /** Who came last. Only members with a grade may know who it was. */
 export function Visitors({ visitors }: { visitors: Person[] }) {
   const words = useTexts(texts.PremiumProfileVisit);
+  const { seeProfile } = useTexts(Main);
   const navigation = useNavigation();
   const isGraded = useStore(hasGrade);
   const newVisits = useStore((state) => state.profileUpdate.nbProfileVisited);
@@ -41,7 +43,7 @@ export function Visitors({ visitors }: { visitors: Person[] }) {
             {visitors.slice(0, 10).map(({ id, idUser, picture, pseudo }) => (
               <Touchable
                 key={id}
-                accessibilityLabel={isGraded ? pseudo : words.seeVisits}
+                accessibilityLabel={isGraded ? pseudo || seeProfile : words.seeVisits}
                 onPress={isGraded ? () => pushScreen('Profile', { id: idUser }) : showAll}
                 style={styles.face}
               >

@@ -47,7 +47,7 @@ export const ProfileInfos = section(
   },
   {
     myInfos: 'My information',
-    infos: 'infos',
+    infos: 'info',
     gone: 'This account is gone',
     join: 'Member since',
     profileReview: 'Profile rating',

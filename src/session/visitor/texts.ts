@@ -111,7 +111,7 @@ export const Register = section(
 export const Forgot = section(
   {
     title: 'Mot de passe oublié',
-    desc: 'Indique ton pseudo ou ton email afin de recevoir un code à ton adresse email\u00a0:',
+    desc: 'Indique ton pseudo Rozider afin de recevoir un code à ton adresse email\u00a0:',
     yourUsername: 'Ton pseudo',
     enterPseudo: "Merci d'entrer ton pseudo",
     sendEmail: 'Entre le code reçu par email\u00a0:',
@@ -125,7 +125,7 @@ export const Forgot = section(
   },
   {
     title: 'Forgot password',
-    desc: 'Enter your username or email to receive a code at your email address\u00a0:',
+    desc: 'Enter your Rozider username to receive a code at your email address\u00a0:',
     yourUsername: 'Your username',
     enterPseudo: 'Please enter your username',
     sendEmail: 'Enter the code received by email\u00a0:',

@@ -26,7 +26,7 @@ export default function FirstVisit() {
 
   return (
     <SheetPanel foot={<Button kind="gradient" full label={understand} onPress={close} />}>
-      <Text size="heading" center style={styles.title}>{`✨ Hé ${pseudo},`}</Text>
+      <Text size="heading" center style={styles.title}>{`✨ ${texts.hey} ${pseudo},`}</Text>
       <Text size="username" color="quiet" center>
         {texts.infoContentCreate1}
       </Text>

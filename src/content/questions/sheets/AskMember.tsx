@@ -8,6 +8,7 @@ import { Main } from '../../../shared/words/common';
 import { Button } from '../../../shared/ui/Button';
 import { Face } from '../../../shared/ui/Face';
 import { Field } from '../../../shared/ui/Field';
+import { legible } from '../../../shared/ui/legible';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Switch } from '../../../shared/ui/Switch';
@@ -99,7 +100,10 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
             <Face picture={ownPicture} size={38} />
           )}
           <View style={styles.words}>
-            <Text size="option" style={profileColor && { color: profileColor }}>
+            <Text
+              size="option"
+              style={profileColor && { color: legible(profileColor, colors.backgroundColorModal) }}
+            >
               {main.anonymous}
             </Text>
             <Text size="username" color="quiet">

@@ -158,7 +158,9 @@ const styles = StyleSheet.create({
   name: { ...sizes.story, marginTop: 7, maxWidth: 62 },
   follow: {
     position: 'absolute',
-    top: 36,
+    // At the side: a thumb that comes from below opens the story.
+    top: 33,
+    right: 0,
     width: 32,
     height: 30,
     // It reaches no further: the name below opens the story.

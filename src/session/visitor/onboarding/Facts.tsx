@@ -35,6 +35,6 @@ const pale = 'rgba(255,255,255,.85)';
 
 const styles = StyleSheet.create({
   facts: { ...inRow(4), height: 18 },
-  fact: { ...sizes.rowNote, color: pale },
+  fact: { ...sizes.rowNote, flexShrink: 0, color: pale },
   city: { flexShrink: 1 },
 });
