@@ -32,7 +32,7 @@ test('a member chooses colours, settings and a password, and signs out', async (
   const sheet = await risen(page, 'Modifier mon mot de passe');
   await sheet.getByLabel('Mot de passe actuel', { exact: true }).fill('autre-chose');
   await sheet.getByLabel('Nouveau mot de passe', { exact: true }).fill('nouveau-1');
-  await sheet.getByLabel('Confirme le nouveau mot de passe', { exact: true }).fill('nouveau-1');
+  await sheet.getByLabel('Confirme le nouveau', { exact: true }).fill('nouveau-1');
   await sheet.getByRole('button', { name: 'Confirmer' }).tap();
   await expect(page.getByText('Ton mot de passe actuel est incorrect')).toBeVisible();
   await sheet.getByLabel('Mot de passe actuel', { exact: true }).fill(samplePassword);

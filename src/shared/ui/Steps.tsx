@@ -34,7 +34,7 @@ export function Steps({ steps, done = 0 }: StepsProps) {
                 <Drawn icon={icon} size={22} color={colors.mainTextColor} />
               )}
             </View>
-            <Text size="username" center numberOfLines={2}>
+            <Text size="username" center>
               {label}
             </Text>
           </View>
