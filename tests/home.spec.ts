@@ -141,7 +141,7 @@ test('an ad waits until the member is between two screens', async ({ page, servi
   await signIn(page, 'noah_b');
   const ad = page.getByRole('dialog', { name: 'Publicité' });
   await open(page, 'ProfileEdit');
-  await expect(page.getByText("Nom d'utilisateur")).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Mes badges' })).toBeVisible();
   await page.clock.runFor(90_000);
   await expect(ad).toHaveCount(0);
   await page.getByRole('button', { name: 'Retour' }).tap();

@@ -14,5 +14,8 @@ export function OnPaper({ children }: { children: ReactNode }) {
 const colors = {
   ...getThemeColor('black'),
   quiet: 'rgba(255,255,255,.85)',
+  // Purple wouldn't stand out from every ground.
+  backgroundColorBtn: 'white',
+  colorTextBtn: 'rgb(92,21,142)',
   backgroundColorContentLoading: 'rgba(255,255,255,.18)',
 };
