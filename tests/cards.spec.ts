@@ -89,8 +89,11 @@ test('two members play President, and go on with an exchange of cards', async ({
   await expect(page.getByText('Tu as gagné !')).toBeVisible();
   await expect(hugo.getByText('Tu as perdu !')).toBeVisible();
 
+  // Who looks at another app after the party goes on hearing the others.
+  await show(hugo, false);
   await page.getByRole('button', { name: 'Rejouer ensemble' }).tap();
   await expect(hugo.getByText('1 veut rejouer')).toBeVisible();
+  await show(hugo, true);
   await hugo.getByRole('button', { name: 'Rejouer ensemble' }).tap();
   await Promise.all(
     phones.map(async (phone) => {

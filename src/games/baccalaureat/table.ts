@@ -39,8 +39,6 @@ export interface Bac {
   answers: Readonly<Record<string, Answers>>;
   ranksRound: readonly Score[];
   ranksFinal: readonly Score[];
-  /** Who plays with an earlier version of the app, which counts judges otherwise. */
-  earlier: readonly string[];
 }
 
 /** A player's word for each category, with who has judged it and who finds it good. */
@@ -106,7 +104,6 @@ export const bacTable: Shape<Bac> = changed(
     playersInfos: list(Told),
     ranksRound: list(Score),
     ranksFinal: list(Score),
-    earlier: list(id),
   }),
   ({ partyStatus, showCorrectionsDesc, playersInfos, oldLetters, ...told }) => ({
     ...told,

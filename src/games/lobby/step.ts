@@ -13,8 +13,6 @@ const round = 1500;
 const leisure = 5000;
 /** Guests say that they are there at least every 15 s. */
 const wonder = { after: 20_000, tell: { type: 'wonder' }, as: 'wonder' } as const;
-/** So long a host may turn to another app before their guests give up: friends are found there too. */
-const patience = Infinity;
 
 /** Guests ask their host how it stands; a host asks who is there. */
 export function goesOn(lobby: Lobby): (Omit<GoesOn, 'ask'> & { ask: Sent }) | null {
@@ -23,7 +21,8 @@ export function goesOn(lobby: Lobby): (Omit<GoesOn, 'ask'> & { ask: Sent }) | nu
   if (isHost) return players.length > 1 ? { ask: whoIsThere(lobby, players) } : null;
   if (!host.pseudo && !liveRoom) return null;
   const ask = howItStands(me, host.id);
-  return { ask, quiet: 15_000, patience: isReconnecting ? undefined : patience };
+  // A host may turn to another app for as long as they like: friends are found there too.
+  return { ask, quiet: 15_000, patience: isReconnecting ? undefined : Infinity };
 }
 
 const howItStands = (me: LobbyPlayer, idElseUser: string): Sent => ({
@@ -97,13 +96,17 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
 
     case 'invite': {
       const { id, pseudo, profile_img: profileImg } = event.person;
-      if (isFull(lobby)) return [lobby, { do: 'say', words: 'maxUsers' }];
-      if (player(id)) return [lobby, { do: 'say', words: 'alreadyInvit', names: [pseudo] }];
+      // Who has been here may have left while the host was away.
+      const hasLeft = player(id)?.isPresent === false && lobby.announced.includes(id);
+      if (isFull(lobby) && !hasLeft) return [lobby, { do: 'say', words: 'maxUsers' }];
+      if (player(id) && !hasLeft) {
+        return [lobby, { do: 'say', words: 'alreadyInvit', names: [pseudo] }];
+      }
       const invited = { idUser: id, pseudo, profileImg, isPresent: false, team: '' };
       return [
         {
           ...lobby,
-          players: [...players, invited],
+          players: [...players.filter(({ idUser }) => idUser !== id), invited],
           // Should they have been here before, they have yet to come again.
           announced: lobby.announced.filter((each) => each !== id),
           withdrawn: lobby.withdrawn.filter((each) => each !== id),
@@ -241,9 +244,16 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
         : [next, whoIsThere(lobby, players), counts!];
     }
     case 'partyCreated':
-      return event.host === me.idUser && stage === 'launching'
-        ? [{ ...lobby, stage: 'over' }, ...farewell(lobby), { do: 'openQuiz', party: event.party }]
-        : [lobby];
+    case 'partyGoesOn': {
+      // Their line may have broken just then: they come in with the next round, as guests do.
+      const isOurs =
+        event.type === 'partyCreated'
+          ? event.host === me.idUser && stage === 'launching'
+          : event.players.includes(me.idUser) && event.party.idContent === lobby.dataQuizz?.id;
+      if (!isOurs) return [lobby];
+      const next = { ...lobby, stage: 'over' } as const;
+      return [next, ...farewell(lobby), { do: 'openQuiz', party: event.party }];
+    }
     case 'partyRefused':
       return [{ ...lobby, stage: 'open' }, wonder];
 

@@ -7,7 +7,7 @@ import { look } from './look';
 import { titlesOf } from './names';
 import { PresidentCard } from './PresidentCard';
 import type { President as Table, PresidentPlay } from './rules';
-import { presidentRules } from './rules';
+import { lastCard, presidentRules } from './rules';
 import * as texts from './texts';
 
 const president: RoomGame<Table, PresidentPlay> = {
@@ -26,6 +26,7 @@ const president: RoomGame<Table, PresidentPlay> = {
   Board,
   Header,
   Again,
+  lastCard,
   places({ table }, language) {
     const titles = titlesOf(table.winners.length, texts.President[language]);
     return table.winners.map((idUser, place) => ({ idUser, title: titles[place]! }));

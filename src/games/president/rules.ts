@@ -21,8 +21,8 @@ import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
-import { enter } from '../room/meet';
-import { isRunning, resume, win } from '../room/party';
+import { isRunning, win } from '../room/party';
+import { resume } from '../room/told';
 import type { Given, Trick } from './cards';
 import { canPlay, countOf, deal } from './cards';
 
@@ -54,10 +54,12 @@ export interface President extends Trick, Reacting {
 export type News = { is: 'passed' | 'missed' | 'closes' | 'starts'; by: string };
 
 export const turn = 20;
+/** Milliseconds in which the last card is seen before the winner. */
+export const lastCard = 1000;
 /** Milliseconds in which each exchange is shown; the service waits as long. */
 const showing = 3500;
 
-const Hands = list(record({ idUser: id, cards: list(text), disconnected: flag }));
+const Hands = list(record({ idUser: id, cards: list(text), disconnected: flag, replay: flag }));
 const table = {
   cardsPlayed: list(record({ card: text, rotate: text })),
   numberCurrent: otherwise(textOrNull, '-1'),
@@ -74,12 +76,13 @@ const dealt = (players: Read<typeof Hands>) => ({
 export const presidentTable: Shape<President> = changed(
   record({
     ...table,
+    partyStatus: number,
     lastUserIDPlayed: text,
     winners: list(id),
     timer: numberOr(turn),
     infosOldWinner: Hands,
   }),
-  ({ playersInfos, infosOldWinner, ...told }) => ({
+  ({ partyStatus, playersInfos, infosOldWinner, ...told }) => ({
     ...told,
     ...dealt(playersInfos),
     exchange: infosOldWinner,
@@ -89,7 +92,8 @@ export const presidentTable: Shape<President> = changed(
     news: null,
     shown: null,
     emojis: {},
-    again: [],
+    // Earlier versions go on saying it while the next party runs.
+    again: partyStatus < 0 ? playersInfos.flatMap((one) => (one.replay ? one.idUser : [])) : [],
   }),
 );
 
@@ -97,7 +101,10 @@ function tellPresident({ table, me, players, playersInfos }: Room<President>): o
   const { numberCurrent, userTurn, winners, timer, hands, lastUserIDPlayed, isClearing } = table;
   // Nobody would clear the table there.
   const { cardsPlayed, cardTypePlaying } = isClearing ? noTrick : table;
-  const others = seated(players, playersInfos, hands);
+  const others = seated(players, playersInfos, hands).map((player) => ({
+    ...player,
+    replay: table.again.includes(player.idUser),
+  }));
   const own = others.findIndex(({ idUser }) => idUser === me.idUser);
   return {
     ...{ cardsPlayed, numberCurrent, cardTypePlaying, userTurn, winners, timer, lastUserIDPlayed },
@@ -191,7 +198,6 @@ export type PresidentPlay =
   | { type: 'clear' }
   | { type: 'hush' }
   | { type: 'exchange'; shown: number }
-  | { type: 'decided' }
   /** The member wants to go on with the same players. */
   | { type: 'wish' };
 
@@ -222,7 +228,7 @@ export function presidentStep(
     case 'missed':
       return [next({ news: null, shown: null, isClearing: false })];
     case 'caughtUp':
-      return playAgain(room, event.before);
+      return stage === 'end' ? stayOn(room, event.before) : playAgain(room, event.before);
 
     case 'react':
     case 'emoji':
@@ -237,10 +243,11 @@ export function presidentStep(
     case 'playAgain':
       if (!isOver || event.partyID !== partyID) return [room];
       return relaunch(next({ again: [...new Set([...table.again, event.idUser])] }));
-    case 'wish': {
-      const data = { idUser: me.idUser, partyID, type: 'playAgain' };
-      return [room, { send: 'PRESIDENT_user_play', data }];
-    }
+    case 'wish':
+      return [room, wish(room)];
+    // They can press once more.
+    case 'unopened':
+      return [next({ again: table.again.filter((id) => id !== me.idUser) })];
     case 'DELETE_PLAYER':
     case 'DELETE_REPLAY': {
       const { idUser } = event;
@@ -260,9 +267,6 @@ export function presidentStep(
       return [next({ news: null })];
     case 'clear':
       return [next({ ...noTrick, isClearing: false })];
-    case 'decided':
-      return win(room, [table.winners[0] ?? me.idUser]);
-
     case 'PARTY_TIMER': {
       if (!isOn) return [room];
       const { playersInfos, timer, ...told } = event.partyInfos;
@@ -283,12 +287,11 @@ export function presidentStep(
         next({ ...told, ...dealt(playersInfos), news: null }),
         setNewCardGame,
       );
-      return [
-        now,
-        { do: 'play', sound: 'card_put' },
-        ...effects,
-        ...(isEndParty ? [{ after: 1000, tell: { type: 'decided' }, as: 'decided' } as const] : []),
-      ];
+      // From now on nobody's leaving changes it.
+      const [over, ...ends] = isEndParty
+        ? win(now, told.winners.slice(0, 1), {}, lastCard + 3000)
+        : [now];
+      return [over, ...ends, { do: 'play', sound: 'card_put' }, ...effects];
     }
     case 'userSkip': {
       if (!isOn) return [room];
@@ -383,19 +386,28 @@ function begins(room: Room<President>): Step {
   return [withTable(room, { news }), { after: 3000, tell: { type: 'hush' }, as: 'hush' }];
 }
 
+const wish = ({ me, partyID }: Room<President>) => ({
+  send: 'PRESIDENT_user_play',
+  data: { idUser: me.idUser, partyID, type: 'playAgain' },
+});
+
+/** Back on the page of the end: the others may have taken the member for gone, and forgotten their wish. */
+function stayOn(room: Room<President>, before: Room<President>): Step {
+  const isWish = ({ me, table }: Room<President>) => table.again.includes(me.idUser);
+  const [next, ...effects] = relaunch(room);
+  return [next, ...effects, ...(isWish(before) && !isWish(room) ? [wish(room)] : [])];
+}
+
 /** Once all who are left want to go on, the first of them opens the next party. */
 function relaunch(room: Room<President>): Step {
-  const { me, players, playersInfos, table, partyID } = room;
+  const { me, players, table } = room;
   const isAgreed = players.length > 1 && players.every((id) => table.again.includes(id));
   if (room.stage !== 'end' || !isAgreed || !players.includes(me.idUser)) return [room];
-  const left = playersInfos.filter(({ idUser }) => players.includes(idUser));
-  return [
-    { ...enter(room, left), roomID: room.roomID || partyID },
-    { after: 15_000, tell: { type: 'home' }, as: 'start' },
-    ...(players[0] === me.idUser
-      ? [{ after: 500, tell: { type: 'launch' }, as: 'launch' } as const]
-      : []),
-  ];
+  if (players[0] === me.idUser) {
+    return [room, { after: 500, tell: { type: 'launch' }, as: 'launch' }];
+  }
+  // The others may no longer count on the member.
+  return [room, { after: 15_000, tell: { type: 'missed' }, as: 'launch' }];
 }
 
 export const presidentRules: RoomRules<President, PresidentPlay> = {
@@ -410,7 +422,9 @@ export const presidentRules: RoomRules<President, PresidentPlay> = {
   quiet: 24_000,
   isSteered: true,
   givesUp: true,
-  playsOn: true,
+  playsOn: ({ me, table }) => table.again.includes(me.idUser),
+  // With an earlier version they don't know that they were gone: the others would wait for them to begin.
+  returns: ({ stage, earlier }, id) => stage === 'end' && !earlier.includes(id),
   leavesUnanswered: true,
   table: presidentTable,
   told: tellPresident,

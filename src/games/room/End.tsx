@@ -34,8 +34,9 @@ export function End<Table, Play extends { type: string }>({
   // Nobody may have told who has won.
   const noWinner = winners ? words.nullParty2 : isOver;
   const outcome = hasWon ? words.youWin : hasLost ? words.youLost : noWinner;
-  // Friends know it from each other.
-  const isLeftAlone = isPlayer && hasWon && players.length === 1 && !room.friends;
+  // Friends know it from each other. Where everybody has a place, the others have only left since.
+  const isLeftAlone =
+    isPlayer && hasWon && players.length === 1 && places.length < 2 && !room.friends;
   const alone = `${theOtherPlayer}${words.leavePartySo} ${words.youWin2}${words.thisGame}`;
   return (
     <GameEnd

@@ -86,7 +86,9 @@ export function RoomScreen<Table, Play extends { type: string }>({
       <View style={styles.reconnecting}>
         <Reconnecting isSure={room.isSure || !isRunning(room)} />
       </View>
-      {stage === 'playing' && room.winners !== null && <Winner room={room} Result={game.Result} />}
+      {stage === 'playing' && room.winners !== null && (
+        <Winner room={room} after={game.lastCard} Result={game.Result} />
+      )}
       {stage === 'end' && OwnEnd && <OwnEnd room={room} />}
       {stage === 'end' && !OwnEnd && (
         <End

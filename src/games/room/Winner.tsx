@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSteps } from '../../shared/basics/useSteps';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
@@ -10,15 +11,19 @@ import * as texts from './texts';
 
 interface WinnerProps<Table> {
   room: Room<Table>;
+  /** Milliseconds in which the last card is still seen. */
+  after?: number;
   /** What the game adds: how far they came. */
   Result?: ComponentType<{ room: Room<Table> }>;
 }
 
 /** Stands over the table for a moment, when somebody has won. */
-export function Winner<Table>({ room, Result }: WinnerProps<Table>) {
+export function Winner<Table>({ room, after = 0, Result }: WinnerProps<Table>) {
   const { won, haveWon, isOver } = useTexts(texts.Room);
   const winners = room.playersInfos.filter(({ idUser }) => room.winners?.includes(idUser));
   const isAlone = room.playersInfos.length === 1;
+  const isSeen = useSteps([after]) > 0;
+  if (after && !isSeen) return null;
   return (
     <Motion motion="fade" role="alert" style={styles.veil}>
       <View style={styles.faces}>

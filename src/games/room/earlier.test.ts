@@ -6,6 +6,8 @@ import { noChat } from '../frame/chat';
 import { gameEvents } from '../frame/gameEvents';
 import type { MemoPlay } from '../memo/rules';
 import { memoRules } from '../memo/rules';
+import type { PresidentPlay } from '../president/rules';
+import { presidentRules } from '../president/rules';
 import type { Color, Move } from '../uno/cards';
 import { canPlay, play } from '../uno/cards';
 import type { UnoPlay } from '../uno/rules';
@@ -40,6 +42,8 @@ interface Game<Table, Play extends { type: string }> {
   fields: string;
   /** Milliseconds that it waits for who is gone: none, and it forgets them; without it the service does. */
   grace?: number;
+  /** It goes on at once without who is gone, and leaves by itself where nobody answers for so long. */
+  patience?: number;
   /** What the service does itself; true where nobody else hears it. `loser` is to lose. */
   serves?: (tell: Tell, loser: string) => (name: string, data: Data) => boolean;
   hears: (phone: Earlier, name: string, data: Data) => void;
@@ -52,9 +56,10 @@ class Earlier {
   winner = '';
   closedAt = 0;
   private gone: NodeJS.Timeout | undefined;
+  private lost: NodeJS.Timeout | undefined;
 
   constructor(
-    readonly game: Pick<Game<never, never>, 'fields' | 'grace' | 'hears'>,
+    readonly game: Pick<Game<never, never>, 'fields' | 'grace' | 'patience' | 'hears'>,
     readonly say: Tell,
     readonly report: () => void,
   ) {}
@@ -71,11 +76,15 @@ class Earlier {
       const infosParty = Object.fromEntries(fields.map((field) => [field, known[field]]));
       if (isAsked) this.say(`SENDED_INFOS_CURRENT_PARTY`, { idUser: 2, idElseUser: 1, infosParty });
     } else if (name === 'SENDED_INFOS_CURRENT_PARTY' && isAsked) {
+      clearTimeout(this.lost);
       const told = data.infosParty as Data;
+      // It would stay on its board for good.
+      if (told.partyStatus === -1) this.isOn = false;
       const missing = fields.filter((field) => told[field] === undefined);
       assert.deepEqual(missing, [], 'all that an earlier version takes over');
       for (const field of fields) known[field] = told[field];
     } else if (name === 'DELETE_PLAYER' && is(data.idUser, 1)) {
+      if (game.patience) this.end('2');
       if (game.grace === 0) known.players = [2];
       if (game.grace) this.gone = setTimeout(() => this.end('2'), game.grace);
     } else if (this.isOn) game.hears(this, name, data);
@@ -85,6 +94,7 @@ class Earlier {
     if (this.winner) return;
     this.winner = winner;
     this.isOn = false;
+    this.known.partyStatus = -1;
     if (winner === '2') this.report();
   };
 
@@ -92,24 +102,30 @@ class Earlier {
     this.known.userTurn = this.game.grace ? 0 : false;
     // Whoever was away for too long has left.
     const isLate = this.game.grace !== undefined && Date.now() - this.closedAt > 10_000;
-    if (isLate) this.end('1');
-    else this.say('ASK_INFOS_CURRENT_PARTY', { idUser: 2, idElseUser: 1 });
+    if (isLate) return this.end('1');
+    this.say('ASK_INFOS_CURRENT_PARTY', { idUser: 2, idElseUser: 1 });
+    const { patience } = this.game;
+    if (patience) this.lost = setTimeout(() => this.end('1'), patience);
   }
 }
 
-/** Who is away from which second on; an earlier version doesn't notice that its line `breaks`. */
+/**
+ * Who is away from which second on; an earlier version doesn't notice that its line `breaks`. Where they are
+ * `kept`, the service takes nobody for gone.
+ */
 interface How {
   launcher: string;
   away?: string;
   seconds?: number;
   from?: number;
   breaks?: boolean;
+  kept?: boolean;
 }
 
 /** Who has won for each of the two, who reports it, and the second in which it was decided. */
 function party<Table, Play extends { type: string }>(
   game: Game<Table, Play>,
-  { launcher, away = '', seconds = 0, from = 12, breaks = false }: How,
+  { launcher, away = '', seconds = 0, from = 12, breaks = false, kept = false }: How,
 ): [own: string | undefined, earlier: string, reports: string[], decided: number] {
   const rules = { ...game.rules, deal: () => game.deal };
   const reports: string[] = [];
@@ -171,7 +187,7 @@ function party<Table, Play extends { type: string }>(
     if (phone.state().winners && !decided) decided = at;
     for (const id of at === from ? away : '') {
       lines.delete(id);
-      tell('DELETE_PLAYER', { idUser: id });
+      if (!kept) tell('DELETE_PLAYER', { idUser: id });
       if (id === '1') phone.line(false);
       else earlier.closedAt = Date.now();
     }
@@ -341,11 +357,44 @@ const veva: Game<Read<typeof vevaRules.table>, VevaPlay> = {
   },
 };
 
+/** The service tells the table each second, and who has laid the last card. */
+const president: Game<Read<typeof presidentRules.table>, PresidentPlay> = {
+  rules: presidentRules,
+  deal: { userTurn: 1, playersInfos: [hand(1, '3C 4C'), hand(2, '3P 4P')] },
+  plays: () => null,
+  fields:
+    'partyStatus partyID cardsPlayed userTurn playersSort players playersInfos timer numberCurrent ' +
+    'cardTypePlaying selectedCardNBMultiple cardSelected selectedCardsMultiple lastUserIDPlayed canPlay ' +
+    'indexPlayerSession indexPlayer2 indexPlayer3 indexPlayer4 indexPlayer5 indexPlayer6 winners',
+  patience: 20_000,
+  serves:
+    (tell, loser) =>
+    (name, { userTurn, playersInfos }) => {
+      if (name !== 'start_party') return false;
+      const step = (timer: number) => {
+        const winners = [3 - Number(loser), Number(loser)];
+        const partyInfos = { userTurn, playersInfos, timer };
+        if (timer) tell('PARTY_TIMER', { partyID, partyInfos });
+        else
+          tell('user_play', { partyID, partyInfos: { ...partyInfos, winners, isEndParty: true } });
+        if (timer) setTimeout(() => step(timer - 1), 1000);
+      };
+      setTimeout(() => step(11), 4500);
+      return false;
+    },
+  hears(phone, _, { partyInfos }) {
+    const { isEndParty, winners } = (partyInfos ?? {}) as { isEndParty?: true; winners?: number[] };
+    if (isEndParty) Object.assign(phone.known, { winners });
+    if (isEndParty) phone.end(String(winners![0]));
+  },
+};
+
 test('a party with an earlier version of the app has one winner, who is reported once', () => {
   for (const [name, run] of Object.entries({
     uno: (how: How) => party(uno, how),
     memo: (how: How) => party(memo, how),
     veva: (how: How) => party(veva, how),
+    president: (how: How) => party(president, how),
   })) {
     const check = (how: How) => {
       const [own, earlier, reports] = run(how);
@@ -353,8 +402,13 @@ test('a party with an earlier version of the app has one winner, who is reported
     };
     for (const launcher of ['1', '2']) {
       check({ launcher });
-      for (const away of ['1', '2'])
-        for (const seconds of [8, 20]) check({ launcher, away, seconds });
+      for (const away of ['1', '2']) {
+        for (const seconds of [8, 20]) {
+          check({ launcher, away, seconds });
+          // Where its clock plays for who is away, the service may wait.
+          if (name === 'president') check({ launcher, away, seconds, kept: true });
+        }
+      }
       // The other isn't there yet as the earlier version asks.
       check({ launcher, away: '21', seconds: 3 });
     }

@@ -23,6 +23,7 @@ import { Player } from '../handOver';
 import type { LobbyAsked } from '../launch';
 import type { GameEvent } from '../frame/gameEvents';
 import type { FieldStep } from '../frame/steps';
+import { newVersion, saidOf } from './earlier';
 
 /** Where the member is: at the game's home, waiting for others, among those presented, playing, done. */
 export type Stage = 'home' | 'lobby' | 'opening' | 'playing' | 'end';
@@ -61,12 +62,14 @@ export interface Room<Table> {
   isSure: boolean;
   /** How many players have been asked in vain. */
   asks: number;
-  /** Who has asked this device while it didn't know: phones with earlier versions ask once. */
+  /** Who has asked this device while it didn't know. */
   unanswered: readonly string[];
   /** Players who are gone, but may come back. */
   absent: readonly string[];
   /** Friends whom the host has called in from the lobby since the party began: they are on their way. */
   called: readonly string[];
+  /** Whose phone has an earlier version of the app, as far as they have spoken. */
+  earlier: readonly string[];
   /** Once it is decided: nobody, one player or a team. */
   winners: readonly string[] | null;
   /** The member has left the party. */
@@ -123,6 +126,7 @@ const Party = changed(
     partyWinners: list(id),
     /** Who tells it has been away, too, and nobody has answered them. */
     isWaiting: flag,
+    earlier: list(id),
   }),
   ({ playersInfos, ...told }) => ({
     ...told,
@@ -134,19 +138,10 @@ const Party = changed(
 
 export type ToldParty<Table> = [Read<typeof Party>, Table];
 
-/**
- * A party as another player tells it. Phones with earlier versions of the app say less of it than others:
- * what they leave out stays as it is `known`, it never means nothing.
- */
+/** A party as another player tells it: what they leave out stays as it is `known`. */
 function partly<Table>(table: Shape<Table>): Shape<(known: object) => ToldParty<Table>> {
   const whole = twofold(Party, table);
-  return (value) => {
-    if (!whole(value)) return undefined;
-    // After an absence they say 0 there, until somebody tells them.
-    const { userTurn, ...told } = value as { userTurn?: unknown };
-    const turn = userTurn ? { userTurn } : { isWaiting: userTurn === 0 };
-    return (known) => whole({ ...known, ...told, ...turn })!;
-  };
+  return (value) => whole(value) && ((known) => whole({ ...known, ...saidOf(value as object) })!);
 }
 
 const Listed = record({ dataUsers: list(Player) });
@@ -179,9 +174,6 @@ export function roomEvents<Table>(table: Shape<Table>) {
 
 const Ended = record({ partyID: id, game: text });
 
-/** Phones tell this where others have to do otherwise with earlier versions, which say 1 or nothing. */
-export const newVersion = 2;
-
 /** Asks a player how the party stands. */
 export const asking = (prefix: string, idUser: string, idElseUser: string) => ({
   send: `${prefix}_ASK_INFOS_CURRENT_PARTY`,
@@ -212,10 +204,14 @@ export type RoomEvent<Table> =
   | { type: 'unopened' }
   /** The players have been presented. */
   | { type: 'play' }
+  /** Their turn has run out: their line may be gone, though nobody has said so. */
+  | { type: 'idle'; idUser: string }
   /** A player hasn't come back: whoever is there answers. */
   | { type: 'silent'; idUser: string }
   /** They have left for good. */
   | { type: 'gone'; idUser: string }
+  /** All others are told how the party stands. */
+  | { type: 'share' }
   /** The member wants to watch a party; nobody has answered. */
   | { type: 'watch'; partyID: string }
   | { type: 'notFound'; partyID: string }
@@ -224,6 +220,8 @@ export type RoomEvent<Table> =
   /** The member is back, or has begun to watch; `before`, they knew the party so. */
   | { type: 'caughtUp'; before: Room<Table> }
   | { type: 'end' }
+  /** The first winner hasn't come back. */
+  | { type: 'standIn' }
   | ({ type: 'stopped' } & Read<typeof Ended>)
   | { type: 'figures'; statsUsers: Figures[] }
   | { type: 'home' };
@@ -286,8 +284,10 @@ export interface RoomFrame<Table> {
    * have an earlier version of the app, which reports only after it has shown who has won.
    */
   lastLook?: number;
-  /** Phones with earlier versions leave who has left among the players, with a mark. */
+  /** Whoever is gone is only marked: nobody waits for them, and they play on once they are back. */
   marksLeft?: boolean;
+  /** Whoever is gone is counted on again as soon as they are heard; elsewhere they are out for good. */
+  returns?: (room: Room<Table>, id: string) => boolean;
   /** Whoever leaves strangers tells the service so. */
   givesUp?: boolean;
   /** Reads the table: of a party that begins, and as another player tells it. */
@@ -296,6 +296,8 @@ export interface RoomFrame<Table> {
   told: (room: Room<Table>, to?: string) => object;
   /** Of what this device knows and what another player tells, the later; without it theirs counts. */
   later?: (own: Table, told: Table) => Table;
+  /** Whether another player, who tells this table, has missed something: then they are told the own one. */
+  isBehind?: (room: Room<Table>, told: Table, teller: string) => boolean;
   /**
    * Who has won, by the table: phones with earlier versions don't say it. Some tables show it only once it
    * `isOver`.
@@ -311,8 +313,8 @@ export interface RoomFrame<Table> {
   deal?: (room: Room<Table>) => object;
   /** For what friends alone play: the number that their host has given the party. The service keeps no result. */
   numberOf?: (room: Room<Table>) => string;
-  /** The same players can go on together. */
-  playsOn?: boolean;
+  /** The same players can go on together: whether the member has said that they would. */
+  playsOn?: (room: Room<Table>) => boolean;
   /** Whoever comes back too late with an earlier version leaves by themselves, unless somebody answers them. */
   leavesUnanswered?: boolean;
 }
@@ -332,6 +334,8 @@ export interface RoomLook<Table> {
   Opening?: ComponentType<{ room: Room<Table> }>;
   /** Over the table, beside the cross: whose turn it is, the time left. */
   Header?: ComponentType<{ room: Room<Table> }>;
+  /** Milliseconds in which the last card is still seen before the winner. */
+  lastCard?: number;
   /** Below the name of who has won: how far they came. */
   Result?: ComponentType<{ room: Room<Table> }>;
   /** The players by their place, the first one first, and the title that each gets for it. */

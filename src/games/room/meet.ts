@@ -20,6 +20,7 @@ export const noParty = {
   unanswered: [],
   absent: [],
   called: [],
+  earlier: [],
   winners: null,
   isUserLeave: false,
   statsUsers: null,
@@ -124,9 +125,14 @@ export function meetStep<Table>(
     case 'launch':
       return launch(game, room);
     case 'unopened':
-      // Strangers are brought together anew by the service.
-      return [room.players.length > 1 && !friends ? { ...room, isFetching: false } : goHome(room)];
+      // Strangers are brought together anew by the service; who has played together can try again.
+      return [
+        room.players.length > 1 && !(friends && isWaiting)
+          ? { ...room, isFetching: false }
+          : goHome(room),
+      ];
     case 'opened': {
+      if (!mayBegin(game, room)) return [room];
       const { players: playersSort, playersInfos, roomID, partyType } = room;
       const party = { partyID: event.partyID, playersSort, playersInfos, roomID, partyType };
       const start = {
@@ -135,11 +141,11 @@ export function meetStep<Table>(
         ...party,
         ...game.deal?.(room),
       };
-      return isWaiting ? [room, say('start_party', start)] : [room];
+      return [room, say('start_party', start)];
     }
     // The launcher, too, starts when its own message comes back: nobody is ahead.
     case 'start_party': {
-      if (!isWaiting || !event.playersConcerned.includes(me.idUser)) return [room];
+      if (!mayBegin(game, room) || !event.playersConcerned.includes(me.idUser)) return [room];
       // What friends have agreed on in their lobby isn't always said again.
       const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
         event.data(friends ?? {});
@@ -187,8 +193,12 @@ const gathered = <Table>(room: Room<Table>, playersInfos: readonly Player[]): Ro
   players: playersInfos.map(({ idUser }) => idUser),
 });
 
+/** The member waits for a party; or they have played one, and would play another with the same players. */
+const mayBegin = <Table>(game: RoomFrame<Table>, room: Room<Table>) =>
+  room.stage === 'lobby' || (room.stage === 'end' && !!game.playsOn?.(room));
+
 function launch<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
-  if (room.stage !== 'lobby' || room.isFetching) return [room];
+  if (!mayBegin(game, room) || room.isFetching) return [room];
   if (game.numberOf) {
     return meetStep(game, room, { type: 'opened', partyID: game.numberOf(room) });
   }

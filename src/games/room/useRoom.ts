@@ -73,7 +73,8 @@ export function useRoom<Table, Play extends { type: string }>(
     act,
     page: pageOf(game),
     extras: game.inTeams ? whereabouts : undefined,
-    rests: !game.staysConnected,
+    // Once it is decided nobody is taken for gone who only looks at another app: they may all play on.
+    rests: (now) => !game.staysConnected && (now.stage === 'lobby' || isRunning(now)),
   });
 
   const home = useLoaded({

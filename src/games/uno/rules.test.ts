@@ -1,9 +1,15 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { mock, test } from 'node:test';
 import type { Room } from '../room/game';
+import { roomEvents } from '../room/game';
+import { noParty } from '../room/meet';
 import { isRunning } from '../room/party';
+import { roomStep } from '../room/step';
+import { tryRoom } from '../room/tryRoom';
 import type { Uno } from './rules';
-import { tellUno, unoStep, unoTable } from './rules';
+import { isFree, tellUno, unoRules, unoStep, unoTable } from './rules';
+
+mock.timers.enable({ apis: ['setTimeout', 'setInterval', 'Date'], now: 1e9 });
 
 const card = (idUser: string, ...cards: string[]) => ({ idUser, cards });
 const table = unoTable({
@@ -15,12 +21,11 @@ const table = unoTable({
   numberCurrent: '5',
 })!;
 const party = {
+  ...noParty,
   stage: 'playing',
-  winners: null,
   me: { idUser: '1' },
   players: ['1', '2'],
   playersInfos: [{ idUser: '1' }, { idUser: '2' }],
-  isSure: true,
   table,
 } as unknown as Room<Uno>;
 
@@ -56,5 +61,115 @@ test('a card that was lost with the line is laid again, unless the others have s
       effects.some((effect) => 'send' in effect),
       isSent,
     );
+  }
+});
+
+test('somebody may leave while another is away: the two who are left play on at one table', () => {
+  // The service may announce it or not, and who is away may miss it.
+  for (const isAnnounced of [true, false]) {
+    for (const after of [2, 6]) {
+      const isHidden = (name: string) => name === 'DELETE_PLAYER' && !isAnnounced;
+      const { phones, rooms, cut, mend, begin, end } = tryRoom(unoRules, 3, { serves: isHidden });
+      const pass = (seconds: number) => {
+        for (let part = 0; part < seconds * 10; part += 1) {
+          mock.timers.tick(100);
+          if (part % 20) continue;
+          phones.forEach((phone) => isFree(phone.state()) && phone.tell({ type: 'draw' }));
+        }
+      };
+      begin();
+      pass(8);
+      cut('2');
+      pass(after);
+      cut('3');
+      pass(8 - after);
+      mend('2');
+      pass(50);
+      const [one, other] = rooms();
+      const why = `${isAnnounced ? 'announced' : 'unannounced'}, ${after} s after the other`;
+      assert.deepEqual(
+        [one!.players, other!.players],
+        [
+          ['1', '2'],
+          ['1', '2'],
+        ],
+        why,
+      );
+      const before = one!.table.cardsDraw.length;
+      pass(5);
+      const [{ table }, { table: theirs }] = rooms() as [Room<Uno>, Room<Uno>];
+      assert.ok(table.cardsDraw.length < before, why);
+      assert.deepEqual([table.hands, table.userTurn], [theirs.hands, theirs.userTurn], why);
+      end();
+    }
+  }
+});
+
+test('once somebody has left, whoever has the turn tells the others the table', () => {
+  const hands = { ...table.hands, 3: ['9B'] };
+  const players = ['1', '2'];
+  const room = { ...party, players, playersInfos: [...party.playersInfos, { idUser: '3' }] };
+  const shares = ([, ...effects]: ReturnType<typeof unoStep>) =>
+    effects.some((effect) => 'as' in effect && effect.as === 'share');
+  // Earlier versions hand out four cards a second after the colour.
+  const four = { cardsPlayed: [{ card: 'Plus4', rotate: '' }], news: { is: 'penalty', count: 4 } };
+  for (const [change, atOnce, later] of [
+    [{}, true, false],
+    [{ userTurn: '2' }, false, false],
+    [four, false, true],
+  ] as const) {
+    const now = { ...room, table: { ...table, hands, ...change } } as unknown as Room<Uno>;
+    const left = unoStep(now, { type: 'gone', idUser: '3' });
+    assert.deepEqual([shares(left), shares(unoStep(left[0], { type: 'hush' }))], [atOnce, later]);
+  }
+});
+
+test('whoever tells less than is known, and holds everybody up, is told the table', () => {
+  const room = { ...party, table: { ...table, userTurn: '2' } } as Room<Uno>;
+  for (const [userTurn, absent, isTold] of [
+    [2, [], false],
+    [2, ['2'], true],
+    [1, [], true],
+    // An earlier version that was away, and whom nobody has answered.
+    [0, [], true],
+  ] as const) {
+    const told = { idUser: 2, idElseUser: 1, infosParty: { ...tellUno(room), userTurn } };
+    const event = roomEvents(unoTable).SENDED_INFOS_CURRENT_PARTY(told)!;
+    const type = 'SENDED_INFOS_CURRENT_PARTY';
+    const [, ...effects] = roomStep(unoRules, { ...room, absent }, { type, ...event });
+    assert.equal(
+      effects.some((effect) => 'send' in effect),
+      isTold,
+    );
+  }
+});
+
+test('of two, whoever has stayed has won, though an earlier version does not say so', () => {
+  for (const [absent, winner] of [
+    [[], '2'],
+    [['2'], '1'],
+  ] as const) {
+    const told = { idUser: 2, idElseUser: 1, infosParty: { ...tellUno(party), partyStatus: -1 } };
+    const event = roomEvents(unoTable).SENDED_INFOS_CURRENT_PARTY(told)!;
+    const type = 'SENDED_INFOS_CURRENT_PARTY';
+    const [{ winners }] = roomStep(
+      unoRules,
+      { ...party, absent, isSure: false },
+      { type, ...event },
+    );
+    assert.deepEqual(winners, [winner]);
+  }
+});
+
+test('the colour for a +4 is chosen within what is left of the turn', () => {
+  for (const [card, timer] of [
+    ['Plus4', 12],
+    ['joker', 30],
+  ] as const) {
+    const hands = { ...table.hands, 1: [card, '1B'] };
+    const now = { ...party, table: { ...table, hands, timer: 12 } };
+    const move = { is: 'card', idUser: '1', card, indexCard: 0 } as const;
+    const [{ table: next }] = unoStep(now, { type: 'move', move });
+    assert.equal(next.timer, timer);
   }
 });

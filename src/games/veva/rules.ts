@@ -17,7 +17,8 @@ import { gameEvents } from '../frame/gameEvents';
 import { haveOnlyMoved } from '../frame/steps';
 import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
-import { isRunning, steered, winTogether } from '../room/party';
+import { isRunning, winTogether } from '../room/party';
+import { steered } from '../room/told';
 import type { Direction } from './arena';
 import { dealArena } from './arena';
 import { colors } from './look';
@@ -132,10 +133,13 @@ export type VevaPlay =
   | { type: 'strike' }
   /** The shield wears off. */
   | { type: 'wear' }
-  | { type: 'hush' };
+  | { type: 'hush' }
+  /** Who has won? */
+  | { type: 'judge' };
 
 type Effects = RoomEffect<Veva, VevaPlay>[];
 const hush = { after: 2000, tell: { type: 'hush' }, as: 'hush' } as const;
+const judge = { after: 500, tell: { type: 'judge' }, as: 'judge' } as const;
 const wear = { after: 250, tell: { type: 'wear' }, as: 'wear' } as const;
 
 export function vevaStep(
@@ -259,9 +263,11 @@ export function vevaStep(
       // What is left of the member's shield is for the next round.
       return [next({ isRoundOver: true }), { stop: 'wear' }, { do: 'silence', sound: 'shield' }];
     case 'end_party':
-      if (!room.asks) return winTogether(room, standing(table));
-      // The member may have missed the last hits: somebody who has seen them is being asked.
-      return [room, { after: 500, tell: event, as: 'over' }];
+      if (room.isSure) return winTogether(room, standing(table));
+      // Just back, the member may have missed the last hits: somebody who has seen them is asked once more.
+      return [room, { after: 0, tell: { type: 'catchUp' }, as: 'catchUp' }, judge];
+    case 'judge':
+      return room.asks ? [room, judge] : winTogether(room, standing(table));
     default:
       return [room];
   }

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Room } from '../room/game';
 import { roomEvents } from '../room/game';
+import { noParty } from '../room/meet';
 import { roomStep } from '../room/step';
 import type { Car, Vovuvor, VovuvorPlay } from './rules';
 import { dealVovuvor, vovuvorAdedRules, vovuvorStep, vovuvorTable } from './rules';
@@ -11,7 +12,7 @@ const players = ['1', '2', '3', '4'].map((idUser) => ({ idUser, pseudo: '', prof
 function party(count: 2 | 4, change: Partial<Vovuvor> = {}): Room<Vovuvor> {
   const playersInfos = players.slice(0, count);
   const table = { ...vovuvorTable(dealVovuvor({ playersInfos }))!, ...change };
-  const room = { stage: 'playing', me: players[0], partyID: '9', winners: null };
+  const room = { ...noParty, stage: 'playing', me: players[0], partyID: '9' };
   const present = playersInfos.map(({ idUser }) => idUser);
   return { ...room, players: present, playersInfos, table } as unknown as Room<Vovuvor>;
 }

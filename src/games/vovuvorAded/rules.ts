@@ -6,7 +6,8 @@ import { gameEvents } from '../frame/gameEvents';
 import { haveOnlyMoved } from '../frame/steps';
 import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
-import { isRunning, steered, winTogether } from '../room/party';
+import { isRunning, winTogether } from '../room/party';
+import { steered } from '../room/told';
 import type { VehicleType } from './look';
 import { vehicles, vehicleTypes } from './look';
 

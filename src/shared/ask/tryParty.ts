@@ -58,7 +58,7 @@ export function tryParty<State, Event extends { type: string }, Act extends { do
     onMissed: () => tell({ type: 'missed' }),
     onOver: (why) => tell({ type: 'over', why }),
   });
-  tell({ type: 'missed' });
+  if (goesOn?.(now)) tell({ type: 'missed' });
 
   return {
     state: () => now,

@@ -8,7 +8,7 @@ export interface ScreenLine extends Partial<Line> {
   events?: Record<string, Listener>;
   /** The last that the screen has to say. */
   onClose?: (send: Send) => void;
-  /** Closes while the app is in the background, and comes back with it. */
+  /** Closes when the app goes to the background, and comes back with it. */
   rests?: boolean;
 }
 
@@ -26,7 +26,8 @@ export function useLine(line: ScreenLine): Omit<OpenLine, 'close'> {
   const onClose = useEffectEvent((send: Send) => line.onClose?.(send));
   const extras = useEffectEvent(() => line.extras?.() ?? {});
   const proof = useEffectEvent(() => line.proof?.() ?? {});
-  const { page, rests } = line;
+  const rests = useEffectEvent(() => line.rests);
+  const { page } = line;
 
   useEffect(() => {
     const start = () => {
@@ -39,12 +40,15 @@ export function useLine(line: ScreenLine): Omit<OpenLine, 'close'> {
       open.current = null;
     };
     start();
-    const unwatch = rests ? watchFront((front) => (front ? start() : stop())) : undefined;
+    const unwatch = watchFront((front) => {
+      if (front) start();
+      else if (rests()) stop();
+    });
     return () => {
-      unwatch?.();
+      unwatch();
       stop();
     };
-  }, [page, rests]);
+  }, [page]);
 
   return {
     send: (event, payload) => open.current?.send(event, payload),

@@ -1,0 +1,143 @@
+import { known, missesEnd, stayed } from './earlier';
+import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
+import { goHome, noParty } from './meet';
+import {
+  hasPlayed,
+  isLed,
+  isRunning,
+  isTogether,
+  leave,
+  playerOf,
+  win,
+  winTogether,
+} from './party';
+import { adopt, read, resume, tellParty } from './told';
+
+type Asked<Table> = RoomEvent<Table> & { type: 'ASK_INFOS_CURRENT_PARTY' };
+type Answered<Table> = RoomEvent<Table> & { type: 'SENDED_INFOS_CURRENT_PARTY' };
+
+/** Another player, who was away, asks how the party stands. */
+export function answer<Table>(
+  game: RoomFrame<Table>,
+  room: Room<Table>,
+  event: Asked<Table>,
+): RoomStep<Table> {
+  const { idUser, idElseUser } = event;
+  const { me, players } = room;
+  const there = heard(game, known(room, idUser, event), idUser);
+  const isAsked = idElseUser === me.idUser;
+  // Phones with earlier versions ask so also while they watch.
+  const isThere = mayPlay(game, there, idUser) || room.spectators.includes(idUser);
+  if (!isThere || !isRunning(there)) {
+    if (!hasPlayed(room)) return [room];
+    // They come to the same end by themselves as the last move comes again, whomever they have asked.
+    const last = isThere && idUser !== room.winners?.[0] && game.last?.(room.table);
+    if (last) return [room, answering(game, { ...room, table: last.on }, idUser), last.move];
+    const isLost = missesEnd(there, idUser);
+    const next = isLost ? { ...there, absent: room.absent } : there;
+    if (!isAsked || !playerOf(room, idUser) || (isLost && game.leavesUnanswered)) return [next];
+    // It has ended without them, or goes on so.
+    const ended = { partyStatus: -1, partyWinners: room.winners ?? [] };
+    return [next, answering(game, there, idUser, ended)];
+  }
+
+  const isBack = { stop: `gone ${idUser}` };
+  const isOn = isRunning(room);
+  if (!isAsked) return [...(isOn ? ([there] as const) : resume(there)), isBack];
+  // All may have been away: then it goes on as the first one has left it.
+  const isAlone = players[0] === me.idUser && room.asks >= players.length - 1;
+  if (!room.isSure && !isAlone) {
+    return [{ ...there, unanswered: [...room.unanswered, idUser] }, isBack];
+  }
+  const sure = room.isSure && isOn ? ([there] as const) : resume(there);
+  return [...sure, isBack, answering(game, there, idUser)];
+}
+
+/** Another player has told how it stands: as the member has asked, or as they seemed to have missed something. */
+export function takeAnswer<Table>(
+  game: RoomFrame<Table>,
+  room: Room<Table>,
+  event: Answered<Table>,
+): RoomStep<Table> {
+  const { me, stage, partyID } = room;
+  const isOn = isRunning(room);
+  const isForMe = event.idElseUser === me.idUser && mayPlay(game, room, event.idUser);
+  // Who answered first may not know who has won.
+  if (isForMe && stage === 'playing' && room.winners?.length === 0) {
+    return takeAnswer(game, { ...room, winners: null }, event);
+  }
+  const isLate = stage === 'lobby' && !!room.friends;
+  const isAfter = isTogether(game, room) && !room.isSure;
+  if (!isForMe || !(isOn || isLate || isAfter)) return [room];
+
+  const infosParty = read(game, event.infosParty, tellParty(game, room));
+  const [{ partyStatus, statusPage, partyWinners, isWaiting, ...told }, table] = infosParty;
+  const hasEnded = partyStatus < 0 || statusPage === 2;
+  const isNext = told.partyID !== partyID;
+  if (isLate && hasEnded) {
+    return [goHome(room), { stop: 'all' }, { do: 'say', words: 'begunWithout' }];
+  }
+  if (isAfter && (hasEnded || (game.playsOn && !isNext))) {
+    return resume({ ...room, players: told.players, table }, room);
+  }
+  // The others have gone on without the member, who never meant to leave.
+  if (isOn && !told.players.includes(me.idUser) && !game.marksLeft) {
+    return leave(game, { ...room, players: told.players });
+  }
+  // A new party has begun since they were asked.
+  if (isOn && hasEnded && isNext) return [room];
+
+  // As one opens, the table may still tell of the last one.
+  const seen = partyStatus === 1 ? [] : (game.wonBy?.(table, hasEnded) ?? []);
+  const winners = partyWinners.length ? partyWinners : seen;
+  if (isOn && (hasEnded || winners.length)) {
+    const last = { ...room, table };
+    if (game.numberOf) return [{ ...last, stage: 'end' }, { stop: 'all' }];
+    if (game.inTeams) return winTogether(last, winners, game.lastLook);
+    const isNamed = winners.length > 0 || isLed(game);
+    return win(last, isNamed ? winners : stayed(room, event.idUser), game.result?.(table));
+  }
+  if (partyStatus < 1) return [room];
+
+  const there = heard(game, isAfter && isNext ? { ...room, ...noParty } : room, event.idUser);
+  const isBack = { stop: `gone ${event.idUser}` };
+  if (isOn && room.isSure && !game.isSteered && !game.later) {
+    const isBehind = isWaiting || game.isBehind?.(room, table, event.idUser);
+    const isLost = isBehind && !room.isSpectator;
+    return [there, isBack, ...(isLost ? [answering(game, room, event.idUser)] : [])];
+  }
+  const unanswered = [...room.unanswered, ...(isWaiting ? [event.idUser] : [])];
+  return [...adopt(game, { ...there, unanswered }, infosParty), isBack, { stop: 'late' }];
+}
+
+/** Tells a player how the party stands; `more` counts in its place. */
+export const answering = <Table>(
+  game: RoomFrame<Table>,
+  room: Room<Table>,
+  idElseUser: string,
+  more: object = {},
+) => ({
+  send: `${game.prefix}_SENDED_INFOS_CURRENT_PARTY`,
+  data: {
+    idUser: room.me.idUser,
+    idElseUser,
+    infosParty: { ...tellParty(game, room, idElseUser), ...more },
+  },
+});
+
+/** Who is only marked as gone still plays. */
+const mayPlay = <Table>({ marksLeft }: RoomFrame<Table>, room: Room<Table>, id: string) =>
+  room.players.includes(id) || (!!marksLeft && !!playerOf(room, id));
+
+/** Whoever says something of the party is there; where the game lets them `return`, also who was gone. */
+export function heard<Table>(game: RoomFrame<Table>, room: Room<Table>, id: string): Room<Table> {
+  const isOther = (one: string) => one !== id;
+  const absent = room.absent.filter(isOther);
+  const there = { ...room, absent, called: room.called.filter(isOther) };
+  if (room.players.includes(id) || !playerOf(room, id) || !game.returns?.(room, id)) return there;
+  const all = room.playersInfos.map(({ idUser }) => idUser);
+  const players = all.filter((one) => one === id || room.players.includes(one));
+  // A party that was stopped for want of players goes on.
+  const isStopped = room.stage === 'end' && !game.playsOn;
+  return { ...there, players, stage: isStopped ? 'playing' : room.stage };
+}

@@ -1,0 +1,108 @@
+import { answer, answering, takeAnswer } from './answers';
+import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
+import { asking } from './game';
+import { isLed, isRunning, isTogether, playerOf } from './party';
+import { begin } from './told';
+
+/**
+ * Who is there. The party counts on its `players`. Whose line is gone is `absent`, and has the game's `grace` to come
+ * back; who lets their turn run out is asked, and has as long to answer. Then they are gone, and out, unless the game
+ * lets them `return`. Whoever says something of the party is there.
+ */
+export function presenceStep<Table>(
+  game: RoomFrame<Table>,
+  room: Room<Table>,
+  event: RoomEvent<Table>,
+): RoomStep<Table> {
+  const { me, stage, players } = room;
+  const isOn = isRunning(room);
+  const others = players.filter((id) => id !== me.idUser);
+  const ask = (id: string) => asking(game.prefix, me.idUser, id);
+  /** Where only one is left besides the member, they are asked before they are given up. */
+  const comesBack = (id: string) => {
+    const after = room.called.includes(id) ? toOpen : game.grace;
+    return awaits(id, after, after && players.length === 2 ? 'silent' : 'gone');
+  };
+
+  switch (event.type) {
+    // Whoever is called in from the lobby has to open the game first.
+    case 'lobbyAsked': {
+      const { friends, absent, called } = room;
+      const host = friends?.hostParty ? me.idUser : friends?.launchWith;
+      if (!isOn || event.to !== host || !players.includes(event.from)) return [room];
+      const next = { ...room, called: [...called, event.from] };
+      return [next, ...(absent.includes(event.from) ? [awaits(event.from, toOpen)] : [])];
+    }
+
+    // The member was away
+    case 'missed':
+      return [{ ...room, asks: 0 }];
+    case 'catchUp': {
+      if (!isOn && !isTogether(game, room)) return [room];
+      if (isLed(game)) {
+        // All others may be away: it goes on as this device knows it, until one of them knows more.
+        const opening = stage === 'opening' ? [begin(game.opening / 2)] : [];
+        return [{ ...room, isSure: true }, ...opening, ...others.map(ask)];
+      }
+      // Where it was stopped, they are all gone.
+      const gone = room.playersInfos.flatMap(({ idUser }) => (idUser === me.idUser ? [] : idUser));
+      const able = others.length ? others : gone;
+      const asked = able[room.asks % able.length];
+      if (!asked) return [room];
+      // Timers were stopped: whoever is gone gets their whole time again, now that they can be heard.
+      const absent = room.asks ? [] : room.absent.map(comesBack);
+      return [{ ...room, asks: room.asks + 1 }, ask(asked), ...absent];
+    }
+    case 'SENDED_INFOS_CURRENT_PARTY':
+      return takeAnswer(game, room, event);
+
+    // Another player was
+    case 'ASK_INFOS_CURRENT_PARTY':
+      return answer(game, room, event);
+    case 'caughtUp':
+      return [
+        { ...room, unanswered: [] },
+        ...room.unanswered.map((id) => answering(game, room, id)),
+      ];
+
+    // Somebody is gone
+    case 'DELETE_PLAYER': {
+      const { idUser } = event;
+      const next = { ...room, spectators: room.spectators.filter((id) => id !== idUser) };
+      if (!isOn || game.grace === undefined || !players.includes(idUser)) return [next];
+      return [withAbsent(next, idUser), comesBack(idUser)];
+    }
+    case 'idle': {
+      const { idUser } = event;
+      if (!isOn || !others.includes(idUser) || room.absent.includes(idUser)) return [room];
+      return [room, ask(idUser), awaits(idUser, game.grace, 'silent')];
+    }
+    case 'silent':
+      return isOn ? [room, ask(event.idUser), awaits(event.idUser, 2000)] : [room];
+    case 'gone': {
+      if (!isOn || !players.includes(event.idUser)) return [room];
+      const { pseudo = '' } = playerOf(room, event.idUser) ?? {};
+      const isOther = (id: string) => id !== event.idUser;
+      return [
+        { ...room, players: players.filter(isOther), absent: room.absent.filter(isOther) },
+        { do: 'sayLeft', pseudo },
+      ];
+    }
+    case 'share':
+      // Where somebody asks, be it nobody, earlier versions no longer mean to take somebody out.
+      return isOn ? [room, ask('0'), ...others.map((id) => answering(game, room, id))] : [room];
+
+    default:
+      return [room];
+  }
+}
+
+const withAbsent = <Table>(room: Room<Table>, id: string): Room<Table> => ({
+  ...room,
+  absent: [...room.absent.filter((one) => one !== id), id],
+});
+
+/** Milliseconds for a friend who is called in, also on a slow phone. */
+const toOpen = 10_000;
+const awaits = (idUser: string, after = 0, type: 'silent' | 'gone' = 'gone') =>
+  ({ after, tell: { type, idUser }, as: `gone ${idUser}` }) as const;
