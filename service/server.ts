@@ -195,7 +195,7 @@ export async function startService({
  * tidy up are an exception: staff's app starts them so, by an address with their session in it.
  */
 const mayChange = /\.php$|^\/test\//;
-const reads = /^\/(v1|test\/(requests|mails)$|app\/cron)\b/;
+const reads = /^\/(v1|stats\w+\.php|test\/(requests|mails)$|app\/cron)\b/;
 
 /** A refusal in the reader's language; nothing to say is a success. */
 function inWords(value: unknown, lang: 'FR' | 'EN'): unknown {
