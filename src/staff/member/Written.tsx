@@ -6,7 +6,7 @@ import { Button } from '../../shared/ui/Button';
 import { Text } from '../../shared/ui/Text';
 import { contentKey, StaffContent } from '../shared/content';
 import { ContentQuote } from '../shared/ContentQuote';
-import type { Account } from './account';
+import type { Account } from './records';
 
 /** So many contents show how somebody writes. */
 const few = 4;

@@ -1,5 +1,6 @@
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
-import type { Account, OnAccount } from './account';
+import type { OnAccount } from './account';
+import type { Account } from './records';
 import type { AccountField } from './fields';
 
 /** What a warning is about, where a report has led to it. */

@@ -1,5 +1,5 @@
 import { dayFirst } from '../../shared/basics/dateOrder';
-import type { Account } from './account';
+import type { Account } from './records';
 
 /** What staff may change of an account, by the names that the service knows. */
 export interface AccountField {

@@ -19,7 +19,7 @@ import { FactText } from '../shared/CaseRow';
 import { ContentQuote } from '../shared/ContentQuote';
 import { Media } from '../shared/Media';
 import { useTones } from '../shared/tones';
-import type { Report } from './report';
+import type { Report } from './records';
 import { isOurs, showStory, wayTo } from './report';
 
 /** From here on it is said how often somebody has been reported before. */

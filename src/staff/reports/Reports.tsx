@@ -1,6 +1,6 @@
 import { id, list, number, record, text } from '../../shared/net/shapes';
 import { StaffList } from '../shared/StaffList';
-import { Report } from './report';
+import { Report } from './records';
 import { ReportCard } from './ReportCard';
 
 const path = '/app/admin/utils/reports.php';

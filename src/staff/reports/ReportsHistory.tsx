@@ -10,7 +10,7 @@ import { Media } from '../shared/Media';
 import { StaffList } from '../shared/StaffList';
 import { Who } from '../shared/Who';
 import { events } from './events';
-import { Report } from './report';
+import { Report } from './records';
 import { Said } from './ReportCard';
 
 const Happened = record({

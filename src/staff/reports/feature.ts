@@ -1,6 +1,6 @@
 import type { LocalFile } from '../../platform/files';
 import { bottomSheet, feature, screen } from '../../shared/open/feature';
-import type { Report } from './report';
+import type { Report } from './records';
 
 declare global {
   interface Screens {

@@ -3,7 +3,7 @@ import { canDelete, deletion } from '../shared/deletion';
 import type { Step } from '../shared/steps';
 import { asStep, step, unjudged } from '../shared/steps';
 import { treated } from '../shared/treated';
-import type { Report } from './report';
+import type { Report } from './records';
 import { kindOf } from './report';
 
 export type Treatment = 'deleteOnly' | 'deletedAndAverted' | 'hiddenFromFeed' | 'askMoreInfos';

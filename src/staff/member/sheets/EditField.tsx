@@ -15,7 +15,7 @@ import { isBirthDate, notABirthDate } from '../../shared/birthDate';
 import { Chips } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
-import type { Account } from '../account';
+import type { Account } from '../records';
 import { actOn, catchUp } from '../account';
 
 const periods = [

@@ -15,7 +15,7 @@ import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { tellDone } from '../../shared/DoneBar';
 import { treated } from '../../shared/treated';
-import type { Account } from '../account';
+import type { Account } from '../records';
 import { actOn, useAccount } from '../account';
 
 const badPicture = 'Suppression PP (Photo de profil inapp.)';

@@ -1,7 +1,7 @@
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
 import { OptionRow } from '../../../shared/ui/OptionRow';
-import type { Report } from '../report';
+import type { Report } from '../records';
 import { kindOf, wayTo } from '../report';
 
 interface SeeReportedProps {
