@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { settings } from '../../platform/settings';
 import { session } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
-import { gradeIn } from '../../shared/state/grades';
+import { gradeIn, gradeNames, grades } from '../../shared/state/grades';
 import { ownLook } from '../../shared/state/ownLook';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -15,7 +15,7 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { gradeLooks, gradeNames } from '../grades/looks';
+import { gradeLooks } from '../grades/looks';
 import { wareURL } from '../WareCard';
 import { Collection, UserBadges as Texts } from './texts';
 import { useWear } from './useWear';
@@ -39,9 +39,9 @@ export default function UserBadges({ navigation }: ScreenProps<'UserBadges'>) {
   const isShown = userInfos.badge !== '-1';
 
   const mark = memberMark(ownLook(me), id, known);
-  const wornGrade = gradeNames.find((name) => gradeLooks[name].sign === mark);
+  const wornGrade = grades.find((each) => gradeLooks[each].sign === mark);
   const wornName = wornGrade
-    ? gradeLooks[wornGrade].name
+    ? gradeNames[wornGrade]
     : mark && mark !== 'badge' && texts[mark.replace('badgeUsers/', '') as keyof typeof texts];
   const bought = known.badges.find((badge) => badge.id === userInfos.badge);
   const holds = {
@@ -121,8 +121,8 @@ export default function UserBadges({ navigation }: ScreenProps<'UserBadges'>) {
         },
         {
           title: 'Grades',
-          pieces: gradeNames.map((name) =>
-            earned(gradeLooks[name].sign, gradeLooks[name].name, name === grade, () =>
+          pieces: grades.map((name) =>
+            earned(gradeLooks[name].sign, gradeNames[name], name === grade, () =>
               navigation.navigate('Badges', { goTo: name }),
             ),
           ),

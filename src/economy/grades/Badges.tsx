@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
-import { gradeIn } from '../../shared/state/grades';
+import { gradeIn, gradeNames, grades } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { Failed } from '../../shared/ui/Failed';
 import { Pager } from '../../shared/ui/Pager';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { GradePage } from './GradePage';
-import { gradeLooks, gradeNames } from './looks';
+import { gradeLooks } from './looks';
 import { useGradeStatus } from './useGradeStatus';
 
-const tabs = gradeNames.map((grade) => ({
-  title: gradeLooks[grade].name,
+const tabs = grades.map((grade) => ({
+  title: gradeNames[grade],
   color: gradeLooks[grade].ink,
 }));
 
@@ -19,7 +19,7 @@ const tabs = gradeNames.map((grade) => ({
 export default function Badges({ route }: ScreenProps<'Badges'>) {
   const status = useGradeStatus();
   const [page, setPage] = useState(() =>
-    Math.max(0, gradeNames.indexOf(route.params?.goTo ?? 'premium')),
+    Math.max(0, grades.indexOf(route.params?.goTo ?? 'premium')),
   );
 
   // A week that has just been paid for shows here, too.
@@ -36,7 +36,7 @@ export default function Badges({ route }: ScreenProps<'Badges'>) {
         <Failed error={status.error} onRetry={status.refresh} />
       ) : (
         <Pager page={page} onChange={setPage}>
-          {gradeNames.map((grade) => (
+          {grades.map((grade) => (
             <GradePage key={grade} grade={grade} status={status.data} />
           ))}
         </Pager>

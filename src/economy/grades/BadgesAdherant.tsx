@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
-import { highestGrade } from '../../shared/state/grades';
+import { gradeNames, highestGrade } from '../../shared/state/grades';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -42,7 +42,7 @@ export default function BadgesAdherant({ route, navigation }: ScreenProps<'Badge
             <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
               <GradeCard
                 grade={grade}
-                title={gradeLooks[grade].name}
+                title={gradeNames[grade]}
                 text={`${expireOn} ${endOf(data)[grade]}`}
               />
               <Touchable onPress={() => navigation.navigate('Badges', { goTo: grade })}>

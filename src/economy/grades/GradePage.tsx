@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { Grade } from '../../shared/state/grades';
+import { gradeNames } from '../../shared/state/grades';
 import { Button } from '../../shared/ui/Button';
 import { column } from '../../shared/ui/column';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -34,15 +35,15 @@ export function GradePage({ grade, status }: GradePageProps) {
   const texts = useTexts(Badges);
   const colors = useColors();
   const { bottom } = useSafeAreaInsets();
-  const { name, accent, ink } = gradeLooks[grade];
+  const { accent, ink } = gradeLooks[grade];
   const drawn = isDark(colors) ? accent : ink;
 
   return (
     <View style={styles.page}>
       <ScrollView tabIndex={0} contentContainerStyle={styles.scrolled}>
-        <GradeCard grade={grade} title={name} text={texts[descriptions[grade]]} />
+        <GradeCard grade={grade} title={gradeNames[grade]} text={texts[descriptions[grade]]} />
         <Text size="heading" role="heading" style={styles.heading}>
-          {`${texts.advantages} ${name}`}
+          {`${texts.advantages} ${gradeNames[grade]}`}
         </Text>
         {perks[grade].map(([picture, title, text]) => (
           <View key={title} style={styles.perk}>

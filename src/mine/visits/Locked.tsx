@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '../../shared/open/navigation';
 import type { Grade } from '../../shared/state/grades';
+import { gradeNames } from '../../shared/state/grades';
 import { Button } from '../../shared/ui/Button';
 import { inRow } from '../../shared/ui/inRow';
 import { OnColor, OnPaper } from '../../shared/ui/OnColor';
@@ -36,7 +37,7 @@ function Needed({ grade }: { grade: Grade }) {
   const words = useTexts(texts.Analytics);
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
-  const { name, color } = grades[grade];
+  const name = gradeNames[grade];
   return (
     <View style={[styles.panel, { paddingBottom: bottom + 20 }]}>
       <Picture name={grade} size={65} />
@@ -47,7 +48,7 @@ function Needed({ grade }: { grade: Grade }) {
         {words[grade]}
       </Text>
       <Button
-        color={color}
+        color={colors[grade]}
         label={`${words.obtain} ${name}`}
         onPress={() => navigation.navigate('Badges', { goTo: grade })}
         style={styles.button}
@@ -56,10 +57,10 @@ function Needed({ grade }: { grade: Grade }) {
   );
 }
 
-const grades = {
-  premium: { name: 'Premium', color: 'rgb(196,70,52)' },
-  detective: { name: 'Detective', color: 'rgb(34,100,170)' },
-  vip: { name: 'V.I.P', color: 'rgb(148,108,0)' },
+const colors = {
+  premium: 'rgb(196,70,52)',
+  detective: 'rgb(34,100,170)',
+  vip: 'rgb(148,108,0)',
 };
 
 const styles = StyleSheet.create({

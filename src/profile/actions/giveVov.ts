@@ -1,5 +1,5 @@
 import type { Form, Reply } from '../../shared/net/requests';
-import { postForm, seenIn } from '../../shared/net/requests';
+import { isUnsure, postForm, seenIn } from '../../shared/net/requests';
 import { perStay } from '../../shared/net/session';
 import { changed, number, record, there } from '../../shared/net/shapes';
 
@@ -30,6 +30,6 @@ export async function giveVov(idElseUser: string, signal?: AbortSignal): Promise
     signal,
     arrival: seenIn(countOf(idElseUser), (now) => known !== null && now > known),
   });
-  if (known === null || reply.outcome !== 'failed' || !reply.unsure) before.delete(idElseUser);
+  if (known === null || !isUnsure(reply)) before.delete(idElseUser);
   return reply;
 }

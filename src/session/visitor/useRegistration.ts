@@ -5,7 +5,7 @@ import { appBuild, deviceFacts, deviceId, locale } from '../../platform/device';
 import { nameReporter } from '../../platform/issueReports';
 import { storeSession } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
-import { postForm } from '../../shared/net/requests';
+import { isUnsure, postForm } from '../../shared/net/requests';
 import { id, record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { UserInfos } from '../../shared/state/records';
@@ -152,7 +152,7 @@ export function useRegistration(): Registration {
 
   async function attempt(application: Application, token: string) {
     const reply = await send(application, token, await deviceId());
-    if (reply) unsure.current = reply.outcome === 'failed' && reply.unsure === true;
+    if (reply) unsure.current = isUnsure(reply);
   }
 
   return {

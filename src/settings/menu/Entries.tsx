@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { signOut } from '../../shared/state/account';
 import { useNavigation } from '../../shared/open/navigation';
 import { session } from '../../shared/net/session';
-import { gradeIn } from '../../shared/state/grades';
+import { gradeIn, gradeNames } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { hasUnpublished } from '../../shared/state/unpublished';
 import { Main } from '../../shared/words/common';
@@ -143,11 +143,11 @@ function Grade() {
       <Entry icon="medal-outline" label={getGrade} onPress={() => navigation.navigate('Badges')} />
     );
   }
-  const { name, color } = grades[grade];
+  const color = gradeColors[grade];
   return (
     <OptionRow
       icon={<Picture name={grade} size={26} />}
-      label={name}
+      label={gradeNames[grade]}
       color={color}
       right={<Icon name="chevron-right" size={22} color="quiet" />}
       onPress={() => navigation.navigate('BadgesAdherant')}
@@ -155,10 +155,10 @@ function Grade() {
   );
 }
 
-const grades = {
-  vip: { name: 'VIP', color: 'rgb(200,130,0)' },
-  detective: { name: 'Detective', color: 'rgb(58,140,226)' },
-  premium: { name: 'Premium', color: 'rgb(235,98,70)' },
+const gradeColors = {
+  vip: 'rgb(200,130,0)',
+  detective: 'rgb(58,140,226)',
+  premium: 'rgb(235,98,70)',
 };
 
 /** Four of them, and who is there now. Staff who hide that they are there aren't among them. */

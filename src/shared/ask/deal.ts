@@ -1,6 +1,6 @@
 import { randomId } from '../../platform/random';
 import type { AnyForm, Arrival, Reply } from '../net/requests';
-import { askPatiently, postAgain, postRequest } from '../net/requests';
+import { askPatiently, isUnsure, postAgain, postRequest } from '../net/requests';
 import { isSignedIn, perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, record } from '../net/shapes';
@@ -95,8 +95,6 @@ interface Sent<Data> {
   /** How many Doro the member has now, where the service tells. */
   left: number | null;
 }
-
-const isUnsure = (reply: Reply) => reply.outcome === 'failed' && reply.unsure === true;
 
 /** Sends it, unless an earlier attempt turns out to have arrived. `had`: the balance before. */
 async function send<Data>(

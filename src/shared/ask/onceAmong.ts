@@ -1,5 +1,5 @@
 import type { AnyForm, Form, Reply } from '../net/requests';
-import { postForm, postRequest, seenIn } from '../net/requests';
+import { isUnsure, postForm, postRequest, seenIn } from '../net/requests';
 import { perStay } from '../net/session';
 
 /** What stood there before something was sent of which nobody knows yet whether it has arrived. */
@@ -32,7 +32,7 @@ export function onceAmong<Row extends { id: string }, Data>(
       });
       const arrival = { ...come, unsure: former !== undefined };
       const reply = await postRequest({ ...form, signal, onProgress, arrival });
-      if (reply.outcome !== 'failed' || !reply.unsure) before.delete(name);
+      if (!isUnsure(reply)) before.delete(name);
       return reply;
     },
   };

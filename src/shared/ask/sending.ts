@@ -1,6 +1,6 @@
 import { sharedValue } from '../basics/sharedValue';
 import type { Arrival, Form, Reply, Upload } from '../net/requests';
-import { postAgain, postForm } from '../net/requests';
+import { isUnsure, postAgain, postForm } from '../net/requests';
 
 /**
  * One attempt to send what a member has written: they see it advance and may stop it (`SendingBar`).
@@ -40,7 +40,7 @@ export function startSending(sentAfter: number | null = null, newest = 0): Sendi
 
 /** To be kept with what wasn't sent, for the next attempt; null when it can't have arrived. */
 export function afterFailure({ after, again }: Sending, reply: Reply): number | null {
-  return again || (reply.outcome === 'failed' && reply.unsure) ? after : null;
+  return again || isUnsure(reply) ? after : null;
 }
 
 /** In milliseconds: how long a service may still be busy with what it has. */

@@ -1,3 +1,4 @@
+import { isUnsure } from '../net/requests';
 import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
 import { Main } from '../words/common';
@@ -20,7 +21,7 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
   const { price, silent } = request;
   let isJoined = false;
   let isDeclined = false;
-  let isUnsure = false;
+  let mayBeDone = false;
 
   async function agrees(newPrice: number): Promise<boolean> {
     const texts = textsNow(Trading);
@@ -42,7 +43,7 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
       const { joined, answer } = strike(request, agrees, signal);
       isJoined = joined;
       const reply = await answer;
-      isUnsure = reply.outcome === 'failed' && reply.unsure === true;
+      mayBeDone = isUnsure(reply);
       // What the browser has sent twice may be paid twice.
       if (reply.outcome === 'done' && reply.isRepeated && !joined) void tellIfPaidAgain(price);
       return reply;
@@ -51,9 +52,9 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
     onRefused: (...refusal) => request.onRefused?.(...refusal) || isDeclined,
     onFailed() {
       const isTold = request.onFailed?.() || silent;
-      if (isTold || (!price && !isUnsure)) return isTold;
+      if (isTold || (!price && !mayBeDone)) return isTold;
       // Not every service knows a second try of the same: nobody is promised that it costs nothing.
-      showToast(textsNow(Trading)[isUnsure ? 'lookFirst' : 'nothingSpent'], 'long');
+      showToast(textsNow(Trading)[mayBeDone ? 'lookFirst' : 'nothingSpent'], 'long');
       return true;
     },
   };

@@ -7,7 +7,7 @@ import type { ToastLength } from '../ui/Toast';
 import { showToast } from '../ui/Toast';
 import { textsNow, useTexts } from '../words/texts';
 import type { AnyForm, Reply } from '../net/requests';
-import { errorOf, postRequest } from '../net/requests';
+import { errorOf, isUnsure, postRequest } from '../net/requests';
 import type { Sending } from './sending';
 import { startSending } from './sending';
 
@@ -121,8 +121,7 @@ async function carryOut<Data>(
     }
   }
   const isDone = reply.outcome === 'done';
-  const isUnsure = reply.outcome === 'failed' && reply.unsure && request.isBlind;
   const closes = request.sheet === 'closes' || (request.sheet === 'closesWhenDone' && isDone);
-  if (closes || isUnsure) sheet?.leave();
+  if (closes || (request.isBlind && isUnsure(reply))) sheet?.leave();
   return reply;
 }

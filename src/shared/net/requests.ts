@@ -102,6 +102,9 @@ export type Reply<Data = unknown> =
 /** `once`: what must not stand there twice is waited for as long as a slow service may take. */
 const patience = { form: 30_000, once: 60_000, upload: 60_000, look: 8000 };
 
+/** It may have arrived, and nobody could tell. */
+export const isUnsure = (reply: Reply) => reply.outcome === 'failed' && reply.unsure === true;
+
 /** Why it was refused, in the service's words; empty where it had none, or didn't answer. */
 export function errorOf(reply: Reply): string {
   return reply.outcome === 'refused' ? reply.error : '';

@@ -1,6 +1,6 @@
 import type { StoreState } from './store';
 
-export type Grade = 'premium' | 'detective' | 'vip';
+export type Grade = keyof typeof gradeNames;
 
 /** As the service tells it; null where it doesn't. */
 type Held = Record<'isPremiumUser' | 'isDetectiveUser' | 'isVIPUser', boolean | null>;
@@ -20,7 +20,12 @@ export const hasGrade = (state: StoreState) => gradeIn(state) !== null;
 /** May see who answered and who asked: a VIP has all that a detective has. */
 export const hasHighGrade = (state: StoreState) => isHigher(gradeIn(state), 'premium');
 
-const order: (Grade | null)[] = [null, 'premium', 'detective', 'vip'];
+/** As every language calls them, from the lowest to the highest. */
+export const gradeNames = { premium: 'Premium', detective: 'Detective', vip: 'V.I.P' } as const;
+
+export const grades = Object.keys(gradeNames) as Grade[];
+
+const order: (Grade | null)[] = [null, ...grades];
 
 export const isGrade = (name: string): name is Grade => order.includes(name as Grade);
 

@@ -1,5 +1,6 @@
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { getMediaURL } from '../net/medias';
+import { gradeNames } from '../state/grades';
 import type { UserLook } from '../state/records';
 import { useStore } from '../state/store';
 import type { MemberMark } from './memberMark';
@@ -57,9 +58,9 @@ const reach = sameLook((size: number) => {
 const names: { [Mark in MemberMark]?: string } = {
   miss: 'Miss Rozider',
   mister: 'Mister Rozider',
-  vip: 'VIP',
-  detective: 'Detective',
-  premiumBadge: 'Premium',
+  vip: gradeNames.vip,
+  detective: gradeNames.detective,
+  premiumBadge: gradeNames.premium,
 };
 
 /** Between the mark and the face that it lies on. */

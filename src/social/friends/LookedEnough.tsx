@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { gradeNames } from '../../shared/state/grades';
 import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -13,8 +14,8 @@ import * as texts from './texts';
 export function LookedEnough() {
   const words = useTexts(texts.UserFriendsAdd);
   const grades = [
-    { name: 'Premium', icon: 'premium', color: 'rgb(176, 66, 50)', text: words.premiumDesc },
-    { name: 'Detective', icon: 'detective', color: 'rgb(0, 153, 213)', text: words.detectiveDesc },
+    { grade: 'premium', color: 'rgb(176, 66, 50)', text: words.premiumDesc },
+    { grade: 'detective', color: 'rgb(0, 153, 213)', text: words.detectiveDesc },
   ] as const;
   return (
     <ScrollView>
@@ -27,18 +28,16 @@ export function LookedEnough() {
         />
       </OnColor>
       <View style={styles.grades}>
-        {grades.map(({ name, icon, color, text }) => (
+        {grades.map(({ grade, color, text }) => (
           <Squeeze
-            key={name}
-            onPress={() =>
-              pushScreen('Badges', name === 'Detective' ? { goTo: 'detective' } : undefined)
-            }
+            key={grade}
+            onPress={() => pushScreen('Badges', { goTo: grade })}
             style={styles.grade}
           >
-            <Picture name={icon} size={40} />
+            <Picture name={grade} size={40} />
             <View style={styles.words}>
               <Text size="heading" color={color}>
-                {name}
+                {gradeNames[grade]}
               </Text>
               <Text style={styles.text}>{text}</Text>
             </View>

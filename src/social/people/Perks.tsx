@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
-import { hasHighGrade } from '../../shared/state/grades';
+import type { Grade } from '../../shared/state/grades';
+import { gradeNames, hasHighGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
@@ -67,19 +68,15 @@ export function Perks({ type, idContent, isOwn, told }: PerksProps) {
     return (
       <View style={[styles.card, { backgroundColor: tint }]}>
         <Picture name="detective" size={28} />
-        <Text size="option">{`${words.advantage} Detective & V.I.P`}</Text>
+        <Text size="option">{`${words.advantage} ${gradeNames.detective} & ${gradeNames.vip}`}</Text>
       </View>
     );
   }
   if (!isOwn) return null;
   return (
     <>
-      {noFollowerUserNB > 0 && (
-        <Count text={`${noFollowerUserNB} ${words.noFollow}`} grade="vip" name="V.I.P" />
-      )}
-      {unfollowedNB > 0 && (
-        <Count text={`${unfollowedNB} ${words.unfollowed}`} grade="detective" name="Detective" />
-      )}
+      {noFollowerUserNB > 0 && <Count text={`${noFollowerUserNB} ${words.noFollow}`} grade="vip" />}
+      {unfollowedNB > 0 && <Count text={`${unfollowedNB} ${words.unfollowed}`} grade="detective" />}
     </>
   );
 }
@@ -87,11 +84,10 @@ export function Perks({ type, idContent, isOwn, told }: PerksProps) {
 interface CountProps {
   text: string;
   /** Who may see their names. */
-  grade: 'vip' | 'detective';
-  name: string;
+  grade: Grade;
 }
 
-function Count({ text, grade, name }: CountProps) {
+function Count({ text, grade }: CountProps) {
   const { advantage } = useTexts(texts.UserShowContent);
   const { tint } = useColors();
   return (
@@ -103,7 +99,7 @@ function Count({ text, grade, name }: CountProps) {
       <View style={styles.words}>
         <Text size="option">{text}</Text>
         <Text size="date" color="quiet">
-          {`${advantage} ${name}`}
+          {`${advantage} ${gradeNames[grade]}`}
         </Text>
       </View>
       <Icon name="chevron-right" size={24} color="quiet" />

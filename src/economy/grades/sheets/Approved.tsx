@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { session } from '../../../shared/net/session';
 import type { SheetProps } from '../../../shared/open/names';
+import { gradeNames } from '../../../shared/state/grades';
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
 import { useStore } from '../../../shared/state/store';
@@ -21,7 +22,7 @@ export default function Approved({ optionBought }: SheetProps<'modalApprovedBadg
   const navigation = useNavigation();
   const { close } = useSheet();
   const picture = useStore((state) => state.profileUpdate.userInfos.profile_img);
-  const { name, sign } = gradeLooks[optionBought];
+  const { sign } = gradeLooks[optionBought];
   return (
     <DialogPanel
       head={
@@ -34,7 +35,7 @@ export default function Approved({ optionBought }: SheetProps<'modalApprovedBadg
       }
       title={`${session.pseudoUserSession}, ${texts.thanksPurchase}`}
       action={{
-        label: `${texts.goToPage} ${name}`,
+        label: `${texts.goToPage} ${gradeNames[optionBought]}`,
         onPress: () => navigation.replace('BadgesAdherant'),
       }}
       cancel={close}
