@@ -132,30 +132,34 @@ test('rounds follow each other until the last, each with a letter of its own', (
   const { currentRound, partySettings, answers, ranksFinal } = next.table;
   assert.deepEqual([next.stage, currentRound, partySettings.letter], ['opening', 2, 'K']);
   assert.deepEqual([answers, ranksFinal[0]?.nbPoints], [{}, 1]);
-  assert.equal(play({ ...next, stage: 'playing' }, stop, judgeNext(2)).stage, 'end');
+  const last = play({ ...next, stage: 'playing' }, stop);
+  assert.equal(play(last, judgeNext(2)).stage, 'end');
+  // A phone that has lost count would go on for good.
+  assert.equal(play(last, judgeNext(0), letter).table.currentRound, 2);
   const alphabet = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
   assert.equal(drawLetter(alphabet.filter((each) => each !== 'Q')), 'Q');
   assert.ok(['école', 'Éléphant', 'Ecole'].every((word) => begins(word, 'E')));
   assert.deepEqual([begins('œuf', 'O'), begins('œuf', 'E'), begins('', 'E')], [true, false, false]);
 });
 
-test('what was written or judged without a line is told once there is one, unless it was heard', () => {
+test('what was written or judged before the others tell how it stands is kept, and said if it is the member’s', () => {
   const judging = play(partyOf(3, ['Bob']), stop, judgeNext(0));
-  for (const [others, act] of [
-    [partyOf(3), { type: 'write', category: 1, word: 'Bob' }],
+  for (const [others, act, count] of [
+    [partyOf(3), { type: 'write', category: 1, word: 'Bob' }, 1],
+    [partyOf(3), { type: 'word', ...by(2), category: 1, value: 'Bob' }, 0],
     [
       { ...judging, me: { ...judging.me, idUser: '2' } },
       { type: 'judge', author: '1', category: 1, isValid: true },
+      1,
     ],
+    [judging, vote(2), 0],
   ] as const) {
     const before = play(others, act);
-    for (const [told, count] of [
-      [others, 1],
-      [before, 0],
-    ] as const) {
+    for (const told of [others, before]) {
       const [back, ...effects] = bacStep(told, { type: 'caughtUp', before });
       assert.deepEqual(back.table.answers, before.table.answers);
-      assert.equal(effects.filter((effect) => 'send' in effect).length, count);
+      const said = effects.filter((effect) => 'send' in effect);
+      assert.equal(said.length, told === before ? 0 : count);
     }
   }
 });

@@ -124,6 +124,7 @@ export function bacStep(before: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Ste
     }
     case 'nextLetter': {
       if (!isHeard || !isPlaying || phase === 'words') return [room];
+      if (table.currentRound >= partySettings.rounds) return [room];
       const { letter } = event;
       // Who was away may be behind: the others have seen all results.
       const started = withTable(judgeRest(room), {
@@ -164,21 +165,34 @@ function spokenTo(room: Room<Bac>, event: BacPlayed): Room<Bac> {
   return { ...there, isSure: there.isSure && isRunning(there) === isRunning(room) };
 }
 
-/** What the member has written or judged before, and the others haven't heard yet. */
+/**
+ * What was written or judged before, and whoever has told the table hadn't heard yet. The member says theirs again;
+ * the others' may have come first.
+ */
 function unheard({ me: { idUser }, playersInfos, table }: Room<Bac>, before: Bac): BacPlay[] {
   const { phase, currentRound, statusPageVotes, showResults, answers } = table;
-  const isWords = phase === 'words';
-  const author = isWords ? idUser : playersInfos[statusPageVotes]?.idUser;
-  const isOpen = isWords || (phase === 'votes' && !showResults);
-  if (!author || !isOpen || currentRound !== before.currentRound) return [];
-  const told = answers[author] ?? noAnswers;
-  return (before.answers[author] ?? noAnswers).flatMap((answer, place): BacPlay[] => {
-    const { word, judges, valid } = answer;
-    const category = place + 1;
-    if (isWords) return word === told[place]?.word ? [] : [{ type: 'write', category, word }];
-    if (!judges.includes(idUser) || told[place]?.judges.includes(idUser)) return [];
-    return [{ type: 'judge', author, category, isValid: valid.includes(idUser) }];
-  });
+  const isOpen = phase === 'words' || (phase === 'votes' && !showResults);
+  if (!isOpen || currentRound !== before.currentRound) return [];
+  const authors =
+    phase === 'words' ? playersInfos : playersInfos.slice(statusPageVotes).slice(0, 1);
+  return authors.flatMap(({ idUser: author }) =>
+    (before.answers[author] ?? noAnswers).flatMap(({ word, judges, valid }, place): BacPlay[] => {
+      const told = (answers[author] ?? noAnswers)[place]!;
+      const category = place + 1;
+      if (phase === 'words') {
+        if (author === idUser) return word === told.word ? [] : [{ type: 'write', category, word }];
+        const heard = { idUserSession: author, newVersion, category, value: word };
+        return word && !told.word ? [{ type: 'word', ...heard }] : [];
+      }
+      const missing = judges.filter((judge) => !told.judges.includes(judge));
+      return missing.map((judge): BacPlay => {
+        const isValid = valid.includes(judge);
+        if (judge === idUser) return { type: 'judge', author, category, isValid };
+        const heard = { idUserSession: judge, newVersion, idElseUser: author, category };
+        return { type: 'vote', ...heard, value: Number(isValid) };
+      });
+    }),
+  );
 }
 
 /** After a while away, or for who has just come to watch, the clocks go on. */

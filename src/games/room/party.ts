@@ -27,12 +27,16 @@ export function partyStep<Table>(
   ];
 
   switch (event.type) {
-    case 'connected':
+    case 'connected': {
+      // Who was away for too long may have said goodbye without a line, and the others would wait.
+      const isUnheard = room.isUserLeave && !room.isSure;
       return [
-        room,
+        isUnheard ? { ...room, isSure: true } : room,
+        ...(isUnheard ? [goodbye(game, room)] : []),
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),
       ];
+    }
     case 'over':
       // Nobody is left to play on with.
       if (isTogether(game, room)) return [{ ...room, players: [me.idUser], isSure: true }];

@@ -115,18 +115,22 @@ test('where the service leads, who was away goes on at once, and everybody is as
   end();
 });
 
-test('who was away for too long tells the others once, and names the party', () => {
+test('who was away for too long tells the others as their line is back, and names the party', () => {
   const { rooms, phones, cut, mend, sent, end } = playing({ awayLimit: 10_000 });
   cut('2');
   pass(11);
+  // A line that rests loses what is said meanwhile.
   mend('2');
   pass(1);
+  const goodbyes = () =>
+    sent.flatMap(([event, data, from]) => (event === 'DELETE_PLAYER' && from ? [data] : []));
+  const goodbye = { idUser: '2', partyID: '1' };
+  assert.deepEqual([rooms()[1]!.isUserLeave, goodbyes()], [true, [goodbye, goodbye]]);
+  // On another phone they may play a new one.
+  cut('2');
+  mend('2');
   phones[1]!.tell({ type: 'closed' });
-  assert.equal(rooms()[1]!.isUserLeave, true);
-  const goodbyes = sent.flatMap(([event, data, from]) =>
-    event === 'DELETE_PLAYER' && from ? [data] : [],
-  );
-  assert.deepEqual(goodbyes, [{ idUser: '2', partyID: '1' }]);
+  assert.equal(goodbyes().length, 2);
   end();
 });
 
