@@ -18,10 +18,11 @@ export default defineConfig<object, Pages>({
   retries: 1,
   forbidOnly: !!process.env.CI,
   reporter: 'list',
-  // All journeys walk on both kinds of pages, but those about what only one of them has. The browser's
-  // have a service that says no more than the real one: `@told` marks what needs more.
+  // Journeys walk on both kinds of pages, but for those about what only one of them has, and for what is
+  // `@alike`: others walk through the same pieces of phones. The browser's have a service that says no more
+  // than the real one: `@told` marks what needs more.
   projects: [
-    { name: 'phone', use: { pages: phonePages }, grepInvert: /@page/ },
+    { name: 'phone', use: { pages: phonePages }, grepInvert: /@page|@alike/ },
     { name: 'browser', use: { pages: 'dist', isPlain: true }, grepInvert: /@phone|@told/ },
   ],
   use: {
@@ -32,8 +33,8 @@ export default defineConfig<object, Pages>({
     timezoneId: 'Europe/Paris',
     permissions: ['camera', 'microphone'],
     screenshot: 'only-on-failure',
-    // Pictures of every moment would cost a fifth of the time.
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    // Noting down every step costs a fifth of the time: only what has failed is noted, as it is tried again.
+    trace: 'on-first-retry',
     launchOptions: {
       executablePath: findChromium(),
       args: [

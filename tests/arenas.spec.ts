@@ -37,7 +37,7 @@ test('two members send vehicles to each other, a third one watches, and who leav
   await expect(nora.getByRole('group', { name: 'camille' })).toContainText('Victoires : 1');
 });
 
-test('friends fight in an arena until one of them is left', async ({ page, member }) => {
+test('friends fight in an arena until one of them is left @alike', async ({ page, member }) => {
   await signIn(page, 'camille');
   const hugo = await member('hugo');
   await expect(hugo.getByRole('tab', { name: 'Jeux' })).toBeVisible();

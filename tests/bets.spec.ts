@@ -9,7 +9,7 @@ async function has(page: Page, gigs: number) {
   await expect(page.getByText(new RegExp(`^${shown}$`)).last()).toBeVisible();
 }
 
-test('heads or tails: one member wins, another loses, and a lost answer costs nothing', async ({
+test('heads or tails: one member wins, another loses, and a lost answer costs nothing @alike', async ({
   page,
   member,
   service,

@@ -103,7 +103,7 @@ test('all phones of a member ring until one is taken, and others are told that i
   await ended;
 });
 
-test('who keeps the microphone closed still hears; whoever is suddenly gone is waited for', async ({
+test('who keeps the microphone closed still hears; whoever is suddenly gone is waited for @alike', async ({
   page,
   member,
 }) => {
@@ -131,7 +131,7 @@ test('who keeps the microphone closed still hears; whoever is suddenly gone is w
   await over;
 });
 
-test('the two hear each other though one has an older app, and though both call at once', async ({
+test('the two hear each other though one has an older app, and though both call at once @alike', async ({
   page,
   context,
 }) => {
@@ -157,7 +157,7 @@ test('the two hear each other though one has an older app, and though both call 
   await talk();
 });
 
-test('a live that a call overtakes doesn’t begin', async ({ page, member, service }) => {
+test('a live that a call overtakes doesn’t begin @alike', async ({ page, member, service }) => {
   await signIn(page, 'camille');
   const nora = await member('nora');
   await open(page, 'TovreLiveLobby', { create: 1 });

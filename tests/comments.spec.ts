@@ -73,7 +73,7 @@ test('the author of a poll pins, edits and deletes a comment of their own', asyn
   await expect(page.getByText('42', { exact: true }).last()).toBeVisible();
 });
 
-test('what was refused or left behind is still there to send', async ({ page, service }) => {
+test('what was refused or left behind is still there to send @alike', async ({ page, service }) => {
   await signIn(page, 'camille');
   await page.getByText(poll).tap();
   await record(page, 600);
@@ -107,7 +107,7 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await expect(page.getByRole('article').filter({ hasText: 'Jamais deux' })).toBeVisible();
 });
 
-test('a comment and a reply stand there once, whatever becomes of the answer and the app', async ({
+test('a comment and a reply stand there once, whatever becomes of the answer and the app @alike', async ({
   page,
   service,
 }) => {
@@ -134,7 +134,10 @@ test('a comment and a reply stand there once, whatever becomes of the answer and
   await expect.poll(() => service.sent(replies)).toHaveLength(1);
 });
 
-test('a comment that was stopped too late shows to its writer too', async ({ page, service }) => {
+test('a comment that was stopped too late shows to its writer too @alike', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'camille');
   await page.getByText(poll).tap();
   const path = '/app/contents/comments/contentCommentAdd.php';
@@ -161,7 +164,7 @@ test('a reply stays in sight at the end of many, also once all are there', async
   await expect(reply.getByRole('button', { name: 'Réagir' })).toBeInViewport();
 });
 
-test('a sound is bought though the answer is lost, and sent with nothing else', async ({
+test('a sound is bought though the answer is lost, and sent with nothing else @alike', async ({
   page,
   service,
 }) => {

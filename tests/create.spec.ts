@@ -121,7 +121,7 @@ test('a draft survives a restart and goes back into the form, as anonymous as it
   await expect(page.getByRole('button', { name: 'Brouillons' })).toBeHidden();
 });
 
-test('what two tabs keep stands side by side, each with its photo, also when one just ends', async ({
+test('what two tabs keep stands side by side, each with its photo, also when one just ends @alike', async ({
   page,
 }) => {
   await signIn(page, 'camille');
@@ -152,7 +152,7 @@ test('what two tabs keep stands side by side, each with its photo, also when one
   await expect(page.getByRole('button', { name: 'Brouillons' })).toBeHidden();
 });
 
-test('a post is published once, whatever becomes of the answer and the app', async ({
+test('a post is published once, whatever becomes of the answer and the app @alike', async ({
   page,
   service,
 }) => {
@@ -179,7 +179,7 @@ test('a post is published once, whatever becomes of the answer and the app', asy
   await expect.poll(() => service.sent(path)).toHaveLength(2);
 });
 
-test('a post on a line that hangs can be stopped, and is still there', async ({
+test('a post on a line that hangs can be stopped, and is still there @alike', async ({
   page,
   service,
 }) => {
@@ -196,7 +196,10 @@ test('a post on a line that hangs can be stopped, and is still there', async ({
   await expect(page.getByLabel('Dis ce que tu penses…')).toHaveValue('Bientôt');
 });
 
-test('nothing is published without the photo that was chosen for it', async ({ page, service }) => {
+test('nothing is published without the photo that was chosen for it @alike', async ({
+  page,
+  service,
+}) => {
   const path = '/app/contents/contentCreate.php';
   await signIn(page, 'camille');
   await write(page, 'Post');
@@ -219,7 +222,7 @@ test('nothing is published without the photo that was chosen for it', async ({ p
   expect(await service.sent(path)).toMatchObject([{ question: 'La%20vue', mediaType: 'image' }]);
 });
 
-test('what could not be sent is still there to send again', async ({ page, service }) => {
+test('what could not be sent is still there to send again @alike', async ({ page, service }) => {
   await signIn(page, 'camille');
   await write(page, 'Post');
   await record(page, 600);
@@ -248,7 +251,10 @@ test('what fails behind another app is found at the next start', async ({ page, 
   await expect(page.getByRole('button', { name: 'Dans le métro' })).toBeVisible();
 });
 
-test('an upload is seen to advance, and stops when it is given up', async ({ page, service }) => {
+test('an upload is seen to advance, and stops when it is given up @alike', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'camille');
   await write(page, 'Sondage');
   await page.getByLabel('Pose ta question…').fill('On y va ?');

@@ -53,7 +53,7 @@ test('a daily quiz is played to its score, though an answer is lost, and a quest
   await expect(page.getByText('4 parties restantes')).toBeVisible();
 });
 
-test('a question for the daily quiz survives a refusal and is sent with its picture', async ({
+test('a question for the daily quiz survives a refusal and is sent with its picture @alike', async ({
   page,
   service,
 }) => {

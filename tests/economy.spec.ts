@@ -183,7 +183,7 @@ test('a week of Premium is paid for, and friends bring gifts', async ({ page, se
   await expect(gifts).toHaveCount(1);
 });
 
-test('a suspended member appeals once, and writes with the team', async ({
+test('a suspended member appeals once, and writes with the team @alike', async ({
   page,
   service,
   member,

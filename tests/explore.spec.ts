@@ -29,7 +29,7 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await expect(page.getByText('Une nuit dehors')).toBeVisible();
 });
 
-test('hiding whoever has posted all that a list shows brings what comes after it', async ({
+test('hiding whoever has posted all that a list shows brings what comes after it @alike', async ({
   page,
   service,
 }) => {
@@ -53,7 +53,7 @@ test('hiding whoever has posted all that a list shows brings what comes after it
   await expect(page.getByRole('article').filter({ hasText: 'Et les autres ?' })).toBeVisible();
 });
 
-test('a page that fails tries again, and closes no other once it was left', async ({
+test('a page that fails tries again, and closes no other once it was left @alike', async ({
   page,
   service,
 }) => {

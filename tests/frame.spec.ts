@@ -121,7 +121,7 @@ test('a row that breaks leaves a line in its place, and the others go on', async
   expect(reported.filter((complaint) => !complaint.includes('This row breaks'))).toEqual([]);
 });
 
-test('an invitation that nothing shows yet closes no sheet', async ({ page }) => {
+test('an invitation that nothing shows yet closes no sheet @alike', async ({ page }) => {
   const news = '**/app/mainInfos.php';
   await page.route(news, async (route) => {
     const reply = await (await route.fetch()).json();

@@ -36,7 +36,7 @@ test('the games tab shows what goes on, and joins those who wait', async ({ page
   await expect(page.getByRole('heading', { name: 'Salons de jeux' })).toBeHidden();
 });
 
-test('an invitation lies over any screen, and ends when it is refused or withdrawn', async ({
+test('an invitation lies over any screen, and ends when it is refused or withdrawn @alike', async ({
   page,
   member,
   service,
@@ -110,7 +110,7 @@ test('a friend who was away finds the invitation, comes, and both begin together
   }).toPass();
 });
 
-test('sample members fill the seats of a room, and one who is found joins them', async ({
+test('sample members fill the seats of a room, and one who is found joins them @alike', async ({
   page,
   service,
 }) => {

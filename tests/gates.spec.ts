@@ -41,7 +41,7 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   }
 });
 
-test('where the service is slow to answer, the app waits longer each time', async ({
+test('where the service is slow to answer, the app waits longer each time @alike', async ({
   page,
   service,
 }) => {
@@ -145,7 +145,7 @@ for (const [place, gate, steps, title] of [
   ['the check of an identity', 'verification', {}, 'Vérification'],
   ['the welcome', 'none', { firstStep: '3' }, /anniversaire/],
 ] as const) {
-  test(`whoever is signed out elsewhere leaves ${place} too`, async ({ page, service }) => {
+  test(`whoever is signed out elsewhere leaves ${place} too @alike`, async ({ page, service }) => {
     await signIn(page, 'camille');
     await service.change('camille', { gate });
     await page.evaluate((steps) => void Object.assign(localStorage, steps), steps);
@@ -211,7 +211,7 @@ test('members wait for the end of a maintenance together', async ({ page, member
   await expect(firstCard(page)).toBeVisible();
 });
 
-test('each status that the service gives an account leads to its place', async ({
+test('each status that the service gives an account leads to its place @alike', async ({
   page,
   service,
 }) => {
@@ -234,7 +234,10 @@ test('each status that the service gives an account leads to its place', async (
   }
 });
 
-test('a suspension is told, and a session ended elsewhere ends here', async ({ page, service }) => {
+test('a suspension is told, and a session ended elsewhere ends here @alike', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'camille');
   await expect(firstCard(page)).toBeVisible();
   await service.change('camille', { gate: 'banned', until: '3 mars' });
@@ -279,7 +282,7 @@ test('a suspension is told, and a session ended elsewhere ends here', async ({ p
   await expect(page.getByLabel('Pseudo ou email')).toBeVisible();
 });
 
-test('a tab whose session has ended leaves the next member signed in', async ({
+test('a tab whose session has ended leaves the next member signed in @alike', async ({
   page,
   service,
 }) => {

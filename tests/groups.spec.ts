@@ -92,7 +92,7 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await expect(noah.getByRole('button', { name: 'Trouver un groupe' })).toBeVisible();
 });
 
-test('a double tap answers one of those who want to join', async ({ page }) => {
+test('a double tap answers one of those who want to join @alike', async ({ page }) => {
   await signIn(page, 'hugo');
   await open(page, 'GroupOptions', { idGroup: '3', goSeeRequest: 1 });
   const requests = await risen(page, 'Demandes');
@@ -104,7 +104,7 @@ test('a double tap answers one of those who want to join', async ({ page }) => {
   await expect(accept).toHaveCount(2);
 });
 
-test('what two moderators do at once comes out right, and strangers say nothing', async ({
+test('what two moderators do at once comes out right, and strangers say nothing @alike', async ({
   page,
   member,
   service,
@@ -186,7 +186,7 @@ test('what could not be sent to a group waits for the next visit', async ({ page
   await expect(said(page, 'Je prends le solo')).toHaveCount(1);
 });
 
-test('what staff delete leaves the screens that show it', async ({ page, service }) => {
+test('what staff delete leaves the screens that show it @alike', async ({ page, service }) => {
   await page.clock.install();
   await signIn(page, 'camille');
   await open(page, 'GroupHome', { idGroup: '1' });

@@ -36,7 +36,7 @@ test('what others publish waits until the member asks for it, votes included', a
   await expect(card).toContainText('165');
 });
 
-test('a vote stands without its answer, and on a device that would vote again', async ({
+test('a vote stands without its answer, and on a device that would vote again @alike', async ({
   page,
   member,
   service,
@@ -108,7 +108,10 @@ test('pulled down, each feed is loaded anew', async ({ page, service }) => {
   }
 });
 
-test('nothing goes on once the member is signed out elsewhere', async ({ page, service }) => {
+test('nothing goes on once the member is signed out elsewhere @alike', async ({
+  page,
+  service,
+}) => {
   await page.clock.install();
   await signIn(page, 'camille');
   await expect(page.getByText('Boutique du jour')).toBeVisible();

@@ -80,7 +80,7 @@ test('a Vov goes out once it was held long enough, and once a visit', async ({ p
   await expect.poll(() => service.sent('/app/users/userVov.php')).toHaveLength(1);
 });
 
-test('a picture of the photo contest is gone only once the service says so', async ({
+test('a picture of the photo contest is gone only once the service says so @alike', async ({
   page,
   service,
 }) => {

@@ -163,7 +163,7 @@ test('who has closed the app while they led a live is asked whether they want to
   await expect(page.getByRole('button', { name: 'Revenir dans le live' })).toBeHidden();
 });
 
-test('who has a live on two devices is heard by the last one, and tells the team what was written', async ({
+test('who has a live on two devices is heard by the last one, and tells the team what was written @alike', async ({
   page,
   member,
 }) => {
@@ -241,7 +241,7 @@ test('two of a room play, a third one watches them from there', async ({
   await expect(hugo.getByText('Tu regardes la partie')).toBeVisible();
 });
 
-test('who keeps the microphone closed neither opens a live nor asks to speak in one', async ({
+test('who keeps the microphone closed neither opens a live nor asks to speak in one @alike', async ({
   page,
   service,
 }) => {
@@ -268,7 +268,7 @@ test('who keeps the microphone closed neither opens a live nor asks to speak in 
   await expect(ask).toBeEnabled();
 });
 
-test('a form that was left while the browser asked for the microphone opens no live', async ({
+test('a form that was left while the browser asked for the microphone opens no live @alike', async ({
   page,
   service,
 }) => {
@@ -289,7 +289,7 @@ test('a form that was left while the browser asked for the microphone opens no l
   expect(await service.sent('/app/contents/lives/tovreLiveActions.php')).toEqual([]);
 });
 
-test('a picture that arrives once its member is in another live doesn’t show there', async ({
+test('a picture that arrives once its member is in another live doesn’t show there @alike', async ({
   page,
 }) => {
   let answer = () => {};

@@ -159,7 +159,7 @@ test('a conversation is as it stands after a cut, and what was read live stays r
   hugo.leave();
 });
 
-test('a message is told at once though its writer has left the app before it was taken', async ({
+test('a message is told at once though its writer has left the app before it was taken @alike', async ({
   page,
   service,
 }) => {
@@ -177,7 +177,7 @@ test('a message is told at once though its writer has left the app before it was
   hugo.line.close();
 });
 
-test('a message is told once there is a line, though its writer has left the conversation', async ({
+test('a message is told once there is a line, though its writer has left the conversation @alike', async ({
   page,
   service,
 }) => {
@@ -198,7 +198,7 @@ test('a message is told once there is a line, though its writer has left the con
   hugo.line.close();
 });
 
-test('a message says nothing of its sender, and counts once', async ({ page, service }) => {
+test('a message says nothing of its sender, and counts once @alike', async ({ page, service }) => {
   await signIn(page, 'camille');
   const tab = page.getByRole('tab', { name: 'Messages' }).last();
   await tab.tap();
@@ -247,7 +247,7 @@ test('a new message is told over any screen, and leads to the answer', async ({
   lea.leave();
 });
 
-test('who has been blocked finds it out in the conversation', async ({ page, service }) => {
+test('who has been blocked finds it out in the conversation @alike', async ({ page, service }) => {
   const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
   const hugo = await Phone.of('hugo', service);
   await open(page, 'MessagesContent', { idElseUser: String(hugo.id), pseudoElseUser: 'hugo' });

@@ -77,7 +77,7 @@ test('a profile is changed field by field, refused once and saved, and others se
   });
 });
 
-test('another username is paid once, though its answer is lost, and shows on a second phone', async ({
+test('another username is paid once, though its answer is lost, and shows on a second phone @alike', async ({
   page,
   member,
   service,
@@ -171,7 +171,7 @@ test('two photos show that a profile is its owner’s', async ({ page }) => {
   await expect(page.getByText('L’équipe regarde tes photos')).toBeVisible();
 });
 
-test('who came to a profile is told by a grade', async ({ page, member, service }) => {
+test('who came to a profile is told by a grade @alike', async ({ page, member, service }) => {
   await signIn(page, 'lea.mrtn');
   await open(page, 'Profile', { id: '101' });
   await expect(page.getByRole('heading', { name: 'Camille', exact: true })).toBeVisible();

@@ -90,7 +90,7 @@ test('a member runs for Miss: staff accept her, another member votes, and she se
   });
 });
 
-test('the last minute of a phase runs out before the eyes of the members, up to the winners', async ({
+test('the last minute of a phase runs out before the eyes of the members, up to the winners @alike', async ({
   page,
   member,
   service,

@@ -71,7 +71,10 @@ test('what another member does is told, opened, answered and cleared away', asyn
   hugo.line.close();
 });
 
-test('a request to follow that was taken back is accepted by nobody', async ({ page, service }) => {
+test('a request to follow that was taken back is accepted by nobody @alike', async ({
+  page,
+  service,
+}) => {
   const { idUser } = await (await signIn(page, 'lea.mrtn')).evaluate(() => ({ ...localStorage }));
   await service.change('lea.mrtn', { isPrivate: true });
   const noah = await Phone.of('noah_b', service);

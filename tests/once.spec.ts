@@ -94,7 +94,7 @@ test(
   },
 );
 
-test('a stake waits for its cell, whatever becomes of the page and the answers', async ({
+test('a stake waits for its cell, whatever becomes of the page and the answers @alike', async ({
   page,
   service,
 }) => {
@@ -149,7 +149,7 @@ test(
   },
 );
 
-test('an error page and another phone’s answer aren’t taken for the member’s own', async ({
+test('an error page and another phone’s answer aren’t taken for the member’s own @alike', async ({
   page,
   member,
   service,

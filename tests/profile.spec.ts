@@ -75,7 +75,11 @@ test('a private account is asked, and opens once it has let the member in', asyn
   await expect(page.getByText('Un ami te doit 12 €')).toBeVisible();
 });
 
-test('whoever can’t be shown is not, except to the team', async ({ page, member, service }) => {
+test('whoever can’t be shown is not, except to the team @alike', async ({
+  page,
+  member,
+  service,
+}) => {
   await service.change('awa.officiel', { gate: 'banned' });
   const poll = 'Vos vacances de rêve';
   await signIn(page, 'camille');
@@ -96,7 +100,7 @@ test('whoever can’t be shown is not, except to the team', async ({ page, membe
   await expect(nora.getByRole('heading', { name: 'awa.officiel' })).toBeVisible();
 });
 
-test('a block holds only where the service has taken it, and no contents are none', async ({
+test('a block holds only where the service has taken it, and no contents are none @alike', async ({
   page,
   member,
   service,

@@ -110,7 +110,7 @@ test('favourites are there to the last one', async ({ page }) => {
   }).toPass();
 });
 
-test('an answer is paid for once, and only by who can', async ({ page, service }) => {
+test('an answer is paid for once, and only by who can @alike', async ({ page, service }) => {
   await service.change('camille', { gigs: 60 });
   await signIn(page, 'camille');
   await open(page, 'UserShowAnswersDetective', { idContent: '2', typeContent: 'poll' });

@@ -160,7 +160,7 @@ test('friends play a blind test from their lobby, and who was away for a moment 
   await expect(hugo.getByText('Reconnexion en cours...')).toBeHidden();
 });
 
-test('a quiz with an earlier version of the app ends alike on both phones, also where one was away', async ({
+test('a quiz with an earlier version of the app ends alike on both phones, also where one was away @alike', async ({
   page,
   service,
 }) => {

@@ -63,7 +63,7 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await expect(page.getByText('@marius.f')).toHaveCount(0);
 });
 
-test('a follower is removed from the own list, and stays when the service refuses', async ({
+test('a follower is removed from the own list, and stays when the service refuses @alike', async ({
   page,
   service,
 }) => {

@@ -32,7 +32,7 @@ test('a content goes to several members with some words, and only once', async (
   await expect(cardOf(hugo, poll)).toBeVisible();
 });
 
-test('a conversation tells what was shown in it, is silenced, and ends with a block', async ({
+test('a conversation tells what was shown in it, is silenced, and ends with a block @alike', async ({
   page,
 }) => {
   await signIn(page, 'camille');

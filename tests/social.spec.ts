@@ -86,7 +86,7 @@ test('best friends see what the other one answers, take another name, and part',
   await expect(lea.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
 });
 
-test('what a member has posted goes with a block from what is open, and is back when it is lifted', async ({
+test('what a member has posted goes with a block from what is open, and is back when it is lifted @alike', async ({
   page,
   service,
 }) => {

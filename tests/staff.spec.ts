@@ -73,7 +73,7 @@ test('a moderator bans a member, who appeals, and lifts the ban', async ({ page,
   await expect(hugo.getByText('faire une réclamation')).toHaveCount(0);
 });
 
-test('an identity is checked once, and a decision that fails brings its case back', async ({
+test('an identity is checked once, and a decision that fails brings its case back @alike', async ({
   page,
   member,
   service,
@@ -123,7 +123,7 @@ test('a moderator works through a queue, case by case', async ({ page }) => {
   await expect.poll(waiting).toBe(before - 3);
 });
 
-test('a double tap decides one case', async ({ page }) => {
+test('a double tap decides one case @alike', async ({ page }) => {
   await signIn(page, 'nora');
   await open(page, 'UserBanContestAdmin');
   const cases = page.getByRole('button', { name: 'Débannir', exact: true });
@@ -144,7 +144,10 @@ test('a double tap decides one case', async ({ page }) => {
   expect(first).not.toBe(second);
 });
 
-test('only staff come in, and each as far as their level goes', async ({ page, service }) => {
+test('only staff come in, and each as far as their level goes @alike', async ({
+  page,
+  service,
+}) => {
   const { idUser, token } = await (
     await page.request.post('/app/auth/login.php', {
       form: { username: 'camille', password: 'rozider-1' },
@@ -262,7 +265,10 @@ test(
   },
 );
 
-test('no age is settled before the identity card is asked for', async ({ page, service }) => {
+test('no age is settled before the identity card is asked for @alike', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'nora');
   await service.fault('/app/admin/users/userVerifications.php?type=askVerification', 'refuse', {
     times: 1,

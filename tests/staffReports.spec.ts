@@ -45,7 +45,7 @@ test('a member reports a poll: staff delete it and warn its author, and both are
   await expect(ilyes.getByText('Impossible d’afficher ce contenu')).toBeVisible();
 });
 
-test('whom a message is reported of is warned whatever becomes of it, and loses a picture that nobody should see', async ({
+test('whom a message is reported of is warned whatever becomes of it, and loses a picture that nobody should see @alike', async ({
   page,
   service,
 }) => {
@@ -80,7 +80,7 @@ test('whom a message is reported of is warned whatever becomes of it, and loses 
   await expect(picture).toContainText('–');
 });
 
-test('a reported story is shown as members saw it', async ({ page }) => {
+test('a reported story is shown as members saw it @alike', async ({ page }) => {
   await signIn(page, 'nora');
   await open(page, 'Reports');
   await button(page, 'Voir la story').first().tap();
@@ -97,7 +97,7 @@ const lists = [
   ['QuizzPending', 'Accepter', 'La question a été intégrée aux quizz'],
 ] as const;
 
-test('staff decide a case of each list, once', async ({ page, service }) => {
+test('staff decide a case of each list, once @alike', async ({ page, service }) => {
   await signIn(page, 'nora');
   for (const [screen, decision, done] of lists) {
     await open(page, screen);

@@ -35,7 +35,7 @@ test('each list of the staff opens, and what is decided leaves it for good', asy
   }
 });
 
-test('the log tells at once what members do, and rests while staff look into it', async ({
+test('the log tells at once what members do, and rests while staff look into it @alike', async ({
   page,
   member,
   service,
@@ -94,7 +94,7 @@ test('staff write to each other, on their home and in their own room', async ({
   }
 });
 
-test('what is written in a room reaches the others, though its writer has left before it was taken', async ({
+test('what is written in a room reaches the others, though its writer has left before it was taken @alike', async ({
   page,
   service,
 }) => {
@@ -116,7 +116,10 @@ test('what is written in a room reaches the others, though its writer has left b
   kenza.line.close();
 });
 
-test('what staff close, say and shut down reaches members at once', async ({ page, member }) => {
+test('what staff close, say and shut down reaches members at once @alike', async ({
+  page,
+  member,
+}) => {
   await signIn(page, 'nora');
   await open(page, 'Servicing');
   const hugo = await member('hugo');
@@ -167,7 +170,7 @@ test('what staff close, say and shut down reaches members at once', async ({ pag
   await expect(button(page, 'IOS : 9999')).toBeVisible();
 });
 
-test('an alert at the wall leads to who has reported, and to what was reported before', async ({
+test('an alert at the wall leads to who has reported, and to what was reported before @alike', async ({
   page,
   service,
 }) => {

@@ -4,7 +4,7 @@ import { open, show } from './front';
 
 const actions = '/app/users/userActions.php';
 
-test('whom a member blocks stays blocked: without an answer, and from a second tab', async ({
+test('whom a member blocks stays blocked: without an answer, and from a second tab @alike', async ({
   page,
   service,
 }) => {
@@ -56,7 +56,7 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   await expect(button).toContainText('Suivi');
 });
 
-test('a request that was made in another tab, refused or accepted shows on an open profile', async ({
+test('a request that was made in another tab, refused or accepted shows on an open profile @alike', async ({
   page,
   service,
 }) => {

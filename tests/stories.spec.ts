@@ -77,7 +77,7 @@ test('stories are tapped through, answered and swiped away; their author sees it
   });
 });
 
-test('a reply goes on when its story is left, and goes once', async ({ page, service }) => {
+test('a reply goes on when its story is left, and goes once @alike', async ({ page, service }) => {
   const sending = '/app/social/messages/MessageSend.php';
   await signIn(page, 'camille');
   const viewer = page.getByRole('dialog', { name: 'Stories' });

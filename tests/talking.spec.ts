@@ -150,7 +150,7 @@ test('whoever was offline misses nothing, and sends again what had failed', asyn
   }
 });
 
-test('a photo whose answer is lost stands there once, also if the chat brings it before', async ({
+test('a photo whose answer is lost stands there once, also if the chat brings it before @alike', async ({
   page,
   service,
 }) => {
@@ -170,7 +170,7 @@ test('a photo whose answer is lost stands there once, also if the chat brings it
   await expect(photos).toHaveCount(2);
 });
 
-test('a photo that couldn’t be sent waits for the next visit', async ({ page, service }) => {
+test('a photo that couldn’t be sent waits for the next visit @alike', async ({ page, service }) => {
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
   await service.fault(sending, 'cut');
@@ -187,7 +187,10 @@ test('a photo that couldn’t be sent waits for the next visit', async ({ page, 
   await expect(photos.first()).toBeInViewport();
 });
 
-test('a photo that was stopped too late shows to its writer too', async ({ page, service }) => {
+test('a photo that was stopped too late shows to its writer too @alike', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
   const arrived = await service.hold(sending);
@@ -231,7 +234,7 @@ test('a long conversation is read back to its beginning, also after a bad start'
   }).toPass({ intervals: [0] });
 });
 
-test('a conversation hears nobody but the other member', async ({ page, service }) => {
+test('a conversation hears nobody but the other member @alike', async ({ page, service }) => {
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
   await expect(bubble(page, 'et mon pull ?')).toBeVisible();

@@ -77,7 +77,7 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   await expect(page.getByRole('article').first()).toBeVisible();
 });
 
-test('an account whose answer was lost is open to who made it, also behind a captcha', async ({
+test('an account whose answer was lost is open to who made it, also behind a captcha @alike', async ({
   page,
   service,
 }) => {

@@ -68,7 +68,7 @@ for (const way of ['from phone to phone', 'through a media server @told']) {
   });
 }
 
-test('a media server takes no sound from who only listens', async ({
+test('a media server takes no sound from who only listens @alike', async ({
   page,
   service,
   mediaServer,
