@@ -441,8 +441,8 @@ export const live: Feature = {
         const host = room.real.filter(({ id }) => id === room.host);
         return room.tell('askJoin', { idUserSession: from, status: 0 }, host);
       }
-      const isUnwanted = room.refused.has(member.id) || room.expelled.has(member.id);
-      if (isUnwanted || world.areApart(member, room.host)) return answer(-1);
+      if (room.refused.has(member.id)) return answer(-1);
+      if (room.expelled.has(member.id) || world.areApart(member, room.host)) return answer(0);
       // Let in before: they come back, or by another device.
       if (room.mayEnter(member)) return answer(1);
       room.knock(member);

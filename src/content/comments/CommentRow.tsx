@@ -112,7 +112,11 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
           (picture) =>
             picture && (
               <Tap key={picture} label={texts.picture} onPress={() => showPictures([picture])}>
-                <Photo source={picture} style={look.photo} />
+                <Photo
+                  source={picture}
+                  fit={picture === comment.gif ? 'contain' : 'cover'}
+                  style={look.photo}
+                />
               </Tap>
             ),
         )}
