@@ -80,7 +80,7 @@ export const GigsBet = section(
     betYourGigs: 'Choisis une case',
     betYourGigsDesc: 'Une seule, et sans regarder dessous.',
     goodLuck: 'Bonne chance',
-    gain: 'Win',
+    gain: 'Gain',
     won: 'Gagné :',
     lost: 'Perdu :',
     cell: 'Case',
