@@ -15,7 +15,7 @@ export function Glyph({ text, emoji, size, color, style, label }: GlyphProps) {
     children: text,
     style: [
       styles.glyph,
-      !emoji && styles.icon,
+      emoji ? styles.emoji : styles.icon,
       {
         width: size,
         height: size,
@@ -42,4 +42,6 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   } as unknown as TextStyle,
   icon: { fontFamily: 'RoziderIcons' },
+  // A browser's own font may draw some in black and white.
+  emoji: { fontFamily: 'emoji' },
 });

@@ -41,6 +41,8 @@ export default function StoryPollForm({ place, poll, onDone }: SheetProps<'modal
   );
   const edited = ([value, onChangeText]: typeof question) =>
     ({ value, onChangeText, submitBehavior: 'submit' }) as const;
+  // What only suggests an answer doesn't look like one.
+  const weight = ([text]: typeof question) => (text === '' ? fonts.regular : fonts.bold);
 
   function confirm() {
     if (!isWhole) return showToast(texts.pollAdd);
@@ -61,7 +63,7 @@ export default function StoryPollForm({ place, poll, onDone }: SheetProps<'modal
             returnKeyType="next"
             placeholderTextColor="rgba(255,255,255,.75)"
             onSubmitEditing={() => first.current?.focus()}
-            style={styles.question}
+            style={[styles.question, weight(question)]}
           />
           <Room text={words.question} atMost={atMost.question} color="white" />
         </View>
@@ -75,7 +77,7 @@ export default function StoryPollForm({ place, poll, onDone }: SheetProps<'modal
               returnKeyType="next"
               placeholderTextColor={pale}
               onSubmitEditing={() => second.current?.focus()}
-              style={styles.words}
+              style={[styles.words, weight(answer1)]}
             />
           </View>
           <Room text={words.answer1} atMost={atMost.answer1} />
@@ -88,7 +90,7 @@ export default function StoryPollForm({ place, poll, onDone }: SheetProps<'modal
               returnKeyType="done"
               placeholderTextColor={pale}
               onSubmitEditing={confirm}
-              style={styles.words}
+              style={[styles.words, weight(answer2)]}
             />
           </View>
           <Room text={words.answer2} atMost={atMost.answer2} />
@@ -117,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   band: { padding: 12, backgroundColor: 'rgb(127, 0, 133)' },
-  question: { ...fonts.bold, height: 32, fontSize: 20, textAlign: 'center', color: 'white' },
+  question: { height: 32, fontSize: 20, textAlign: 'center', color: 'white' },
   answers: { gap: 8, paddingTop: 16, paddingBottom: 4, paddingHorizontal: '7.5%' },
   answer: {
     height: 44,
@@ -125,6 +127,6 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     backgroundColor: 'rgb(240,240,240)',
   },
-  words: { ...fonts.bold, color: 'black' },
+  words: { color: 'black' },
   unready: { opacity: 0.5 },
 });
