@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Content } from '../../content/card/Content';
+import { contentPage } from '../../content/contentPage';
 import { PayButton } from '../../shared/ask/PayButton';
 import { trade } from '../../shared/ask/trade';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { number, record } from '../../shared/net/shapes';
+import { seenIn } from '../../shared/net/requests';
+import { flag, list, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
@@ -40,6 +42,10 @@ export default function PromoteContent({ route }: ScreenProps<'PromoteContent'>)
       path: '/app/contents/contentActions.php',
       fields: { idContent: item.id, typeContent: item.typeContent, action: 'promoteContent' },
       price,
+      arrival: seenIn(
+        { ...contentPage(item.typeContent, item.id), shape: list(record({ promoted: flag })) },
+        ([now]) => now?.promoted,
+      ),
       onDone: () => setPromoted(true),
       // The free one may have been used meanwhile.
       onRefused: free.refresh,

@@ -18,7 +18,7 @@ import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Average } from './Average';
 import type { Review } from './records';
-import { Reviews } from './records';
+import { reviewsOf } from './records';
 import { ReviewRow } from './ReviewRow';
 import * as texts from './texts';
 
@@ -30,12 +30,7 @@ export default function ProfileReview({ route, navigation }: ScreenProps<'Profil
   const colors = useColors();
   const { idUser } = route.params;
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
-  const reviews = useLoaded({
-    of: idUser,
-    path: '/app/users/profileReviewShow.php',
-    fields: { action: 'showReviews', idElseUser: idUser },
-    shape: Reviews,
-  });
+  const reviews = useLoaded({ of: idUser, ...reviewsOf(idUser) });
   const { data } = reviews;
 
   const [remove] = useRequest(({ id }: Review) => ({

@@ -3,7 +3,8 @@ import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { useUnsent, useUnsentText } from '../../shared/media/unsent';
-import { session } from '../../shared/net/session';
+import { seenIn } from '../../shared/net/requests';
+import { isMe, session } from '../../shared/net/session';
 import { id, nameText, number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useLeave } from '../../shared/open/useLeaveGuard';
@@ -25,7 +26,7 @@ import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { colorOf, faceOf, markGround } from './Mark';
 import type { Review } from './records';
-import { withReview } from './records';
+import { reviewsOf, withReview } from './records';
 import * as texts from './texts';
 
 /** What anonymity costs, in Doro. */
@@ -67,6 +68,19 @@ export default function ProfileReviewWrite({ route }: ScreenProps<'ProfileReview
         anonymous: own ? undefined : Number(anonymous),
       },
       shape: Sent,
+      arrival: seenIn(reviewsOf(about.id), ({ member, reviews }) => {
+        const isIt = (each: Review) =>
+          isMe(each.id_user) && each.note === note && each.comment === comment.trim();
+        const sent = reviews.find(isIt);
+        return (
+          sent && {
+            ...member,
+            lastInsertID: sent.id,
+            userProfileImg: sent.profile_img,
+            nameUser: sent.nom,
+          }
+        );
+      }),
       onDone(sent) {
         [forgetComment, forgetNote, forgetHidden].forEach((forget) => forget());
         if (own) showToast(words.edited2);

@@ -49,6 +49,12 @@ export const Reviews = changed(
 );
 export type Reviews = Read<typeof Reviews>;
 
+export const reviewsOf = (idElseUser: string) => ({
+  path: '/app/users/profileReviewShow.php',
+  fields: { action: 'showReviews', idElseUser },
+  shape: Reviews,
+});
+
 /** With one that was just written, or changed. `sums` come from the service; a change tells no number. */
 export function withReview(
   { member, reviews }: Reviews,
