@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
+import { expect, risen, scrolledTo, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const purchases = '/app/economy/gigsActions.php';
@@ -20,6 +20,8 @@ test('a member buys an outline, a badge and a hat, wears them and takes them off
     const ware = page.getByRole('button', { name: new RegExp(`^${name}, `) });
     left -= Number((await ware.getAttribute('aria-label'))!.replace(/\D/g, ''));
     await ware.tap();
+    // Its answer is lost: it is seen on him.
+    await service.fault(purchases, 'lose', { times: 1 });
     await buyIn(await risen(page, title));
     await expect(page.getByText(bought)).toBeVisible();
     await expect(ware).toHaveAccessibleName(`${name}, À toi`);
@@ -181,6 +183,20 @@ test('a week of Premium is paid for, and friends bring gifts', async ({ page, se
   await expect(gift.getByText('500 Doro')).toBeVisible();
   await gift.getByRole('button', { name: 'Fermer' }).tap();
   await expect(gifts).toHaveCount(1);
+});
+
+test('a post is put forward and paid for once, though the answer is lost', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await (await scrolledTo(page, 'Tu rends un vocal de 4 minutes')).getByText('Tu rends').tap();
+  await page.getByRole('button', { name: 'Promouvoir ce contenu' }).tap();
+  await service.fault('/app/contents/contentActions.php?action=promoteContent', 'lose', {
+    times: 1,
+  });
+  await page.getByRole('button', { name: /^Mettre en avant/ }).tap();
+  await expect(page.getByText('Ton contenu est mis en avant')).toBeVisible();
 });
 
 test('a suspended member appeals once, and writes with the team @alike', async ({

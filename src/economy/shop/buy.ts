@@ -1,6 +1,9 @@
 import { trade } from '../../shared/ask/trade';
 import type { Request } from '../../shared/ask/useRequest';
-import type { Fields } from '../../shared/net/requests';
+import type { Arrival, Fields } from '../../shared/net/requests';
+import { ownProfile } from '../../shared/people/ownProfile';
+import { changeOwnRecord } from '../../shared/state/ownRecord';
+import { UserLook } from '../../shared/state/records';
 import { showToast } from '../../shared/ui/Toast';
 import { shopOutdated } from './records';
 
@@ -9,18 +12,35 @@ interface Purchase {
   price: number;
   /** Told once it is the member's. */
   bought: string;
+  /** As others see the member from then on. */
+  worn?: Worn;
   onBought: () => void;
 }
 
+const kinds = ['badge', 'hat', 'profile_outline_color'] as const;
+type Worn = Partial<Pick<UserLook, (typeof kinds)[number]>>;
+
+/** What is bought is worn at once. Where it isn't seen on the member, nobody can tell. */
+const seenOnMember = (worn: Worn): Arrival<unknown> => ({
+  look: ownProfile((value) => {
+    const now = UserLook(value);
+    return (
+      kinds.every((kind) => worn[kind] === undefined || worn[kind] === now?.[kind]) || undefined
+    );
+  }),
+});
+
 /** From its sheet, which then closes. */
-export const buy = ({ fields, price, bought, onBought }: Purchase): Request<unknown> =>
+export const buy = ({ fields, price, bought, worn, onBought }: Purchase): Request<unknown> =>
   trade({
     path: '/app/economy/gigsActions.php',
     fields,
     price,
+    arrival: worn && seenOnMember(worn),
     sheet: 'closesWhenDone',
     onDone() {
       onBought();
+      if (worn) changeOwnRecord(worn);
       showToast(bought, 'long');
     },
     // Others may be for sale by now, or it is theirs already.

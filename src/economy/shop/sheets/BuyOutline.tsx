@@ -2,7 +2,6 @@ import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { gradeIn } from '../../../shared/state/grades';
-import { changeOwnRecord } from '../../../shared/state/ownRecord';
 import { dispatch, getState, useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { Text } from '../../../shared/ui/Text';
@@ -35,10 +34,10 @@ export default function BuyOutline({
       fields: { action: 'buyOutlineColor', colorID: id },
       price: outlinePrice(rarity),
       bought: texts.colorBought,
+      worn: { profile_outline_color: id },
       onBought() {
         const { userColorsOutline: owned } = getState().profileUpdate;
         dispatch({ type: 'SET_USER_OUTLINE_COLORS', value: [...owned, id] });
-        changeOwnRecord({ profile_outline_color: id });
         onBought?.();
       },
     }),

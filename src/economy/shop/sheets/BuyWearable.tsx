@@ -1,6 +1,5 @@
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
-import { changeOwnRecord } from '../../../shared/state/ownRecord';
 import { dispatch, useStore } from '../../../shared/state/store';
 import { useTexts } from '../../../shared/words/texts';
 import { WareCard } from '../../WareCard';
@@ -44,10 +43,8 @@ export default function BuyWearable({
       fields: { action, [field]: ware.id, type: 'gigs' },
       price,
       bought: texts[bought],
-      onBought() {
-        dispatch({ type: add, value: ware.id });
-        changeOwnRecord({ [kind]: ware.id });
-      },
+      worn: { [kind]: ware.id },
+      onBought: () => dispatch({ type: add, value: ware.id }),
     }),
   );
 
