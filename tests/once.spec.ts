@@ -52,10 +52,20 @@ test('what the browser has sent twice stands there once, and who has paid twice 
 });
 
 test(
-  'posts, comments, favourites and reposts that the browser has sent twice stand as the member wants them',
+  'answers, posts, comments, favourites and reposts that the browser has sent twice stand as the member wants',
   { tag: '@page' },
   async ({ page, service }) => {
     await signIn(page, 'camille');
+    await page.getByText('tom.jrd', { exact: true }).first().tap();
+    const story = page.getByRole('dialog', { name: 'Stories' }).getByRole('tabpanel');
+    await story.getByRole('textbox').fill('Une seule réponse');
+    await service.fault(messages, 'twice', { times: 1 });
+    await story.getByRole('button', { name: 'Envoyer' }).tap();
+    await expect(page.getByText('Envoyé !')).toBeVisible();
+    const removal = '/app/social/messages/conversationDelete.php';
+    await expect.poll(async () => (await service.sent(removal)).length).toBe(1);
+
+    await page.goto('/');
     await press(page, 'Créer un nouveau contenu');
     await press(page, 'Post');
     await page.getByLabel('Dis ce que tu penses…').fill('Un seul billet');
@@ -91,6 +101,10 @@ test(
     await page.getByRole('tab', { name: 'Contenus' }).tap();
     await page.getByRole('tabpanel').getByText(poll).last().tap();
     await expect(rows(page, 'Un seul commentaire')).toHaveCount(1);
+
+    await page.goto('/');
+    await talkTo(page, 'Tom');
+    await expect(rows(page, 'Une seule réponse')).toHaveCount(1);
   },
 );
 

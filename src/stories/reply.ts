@@ -1,8 +1,10 @@
-import { afterFailure, startSending } from '../shared/ask/sending';
+import type { Sending } from '../shared/ask/sending';
+import { afterFailure, leaveOne, startSending } from '../shared/ask/sending';
 import { useUnsentMessage } from '../shared/media/unsent';
 import type { Form, Reply } from '../shared/net/requests';
 import { errorOf, postForm, seenIn } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
+import type { Read } from '../shared/net/shapes';
 import { id, list, number, record, text } from '../shared/net/shapes';
 import { latestWith } from '../shared/state/conversationPages';
 import { showToast } from '../shared/ui/Toast';
@@ -43,6 +45,17 @@ export async function sendReply(
   if (reply.outcome === 'done') {
     clear();
     showToast(textsNow(StoriesShow).reacted);
+    void leaveOne(sending, {
+      reply,
+      there: latestWith(author, Written),
+      alike: ({ messages }) =>
+        messages.filter(repliesTo(idStory, words, sending)).map(({ id }) => id),
+      away: (idContent) => ({
+        path: '/app/social/messages/conversationDelete.php',
+        fields: { type: 'message', idElseUser: author, idContent, adminTOKEN: 'null' },
+        unread: true,
+      }),
+    });
     return true;
   }
   change({ sending: null, sentAfter: afterFailure(sending, reply) });
@@ -50,23 +63,30 @@ export async function sendReply(
   return false;
 }
 
+/** Finds what may be it among the latest messages. */
+const repliesTo =
+  (idStory: string, words: string, { after }: Sending) =>
+  ({ id, id_expediteur, message, is_story_react }: Read<typeof Written>[number]) =>
+    Number(id) > after &&
+    isMe(id_expediteur) &&
+    message === words.trim() &&
+    String(is_story_react) === idStory;
+
 function requestOf(
   storyID: string,
   idElseUser: string,
   message: string,
-  { follow, after, again }: ReturnType<typeof startSending>,
+  sending: Sending,
 ): Form<unknown> {
-  const isIt = (written: { id: string; id_expediteur: string; message: string }) =>
-    Number(written.id) > after && isMe(written.id_expediteur) && written.message === message.trim();
   return {
     path: '/app/social/messages/MessageSend.php',
     fields: { idElseUser, message, type: 'text', tempID: 0, quotedMessage: 'null', storyID },
-    signal: follow.signal,
+    signal: sending.follow.signal,
     arrival: {
       ...seenIn(latestWith(idElseUser, Written), ({ messages }) =>
-        messages.find((each) => String(each.is_story_react) === storyID && isIt(each)),
+        messages.find(repliesTo(storyID, message, sending)),
       ),
-      unsure: again,
+      unsure: sending.again,
     },
   };
 }

@@ -67,8 +67,8 @@ const second = 15_000;
 interface Twins<Rows> {
   /** What the service has answered of it. */
   reply: Reply;
-  /** Its id. */
-  id: string;
+  /** Its id, where the service tells. */
+  id?: string;
   /** Where another one would stand, and the ids of those that are just like it. */
   there: Form<Rows>;
   alike: (rows: Rows) => string[];
@@ -86,9 +86,10 @@ export async function leaveOne<Rows>(
   { reply, id, there, alike, away }: Twins<Rows>,
 ): Promise<void> {
   if (reply.outcome !== 'done' || !(reply.isRepeated || again)) return;
-  const isTwin = (other: string) =>
-    reply.isRepeated ? Number(other) < Number(id) : Number(other) > Number(id);
   const found = await postAgain(there, [reply.isRepeated ? 0 : second]);
   if (found.outcome !== 'done') return;
-  for (const twin of alike(found.data).filter(isTwin)) void postForm(away(twin));
+  const ids = alike(found.data).map(Number);
+  const kept = Number(id ?? (reply.isRepeated ? Math.max : Math.min)(...ids));
+  const twins = ids.filter((other) => (reply.isRepeated ? other < kept : other > kept));
+  for (const twin of twins) void postForm(away(String(twin)));
 }

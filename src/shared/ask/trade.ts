@@ -18,7 +18,7 @@ type Trade<Data> = Omit<Request<Data>, 'post' | 'arrival'> & Deal<Data>;
  * What is paid for otherwise, as with DidoRizire, goes here without a price: it happens once, too.
  */
 export function trade<Data>(request: Trade<Data>): Request<Data> {
-  const { price, silent } = request;
+  const { price = 0, gain = 0, silent } = request;
   let isJoined = false;
   let isDeclined = false;
   let mayBeDone = false;
@@ -44,8 +44,10 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
       isJoined = joined;
       const reply = await answer;
       mayBeDone = isUnsure(reply);
-      // What the browser has sent twice may be paid twice.
-      if (reply.outcome === 'done' && reply.isRepeated && !joined) void tellIfPaidAgain(price);
+      // What the browser has sent twice may count twice.
+      if (reply.outcome === 'done' && reply.isRepeated && !joined) {
+        void tellIfCountedAgain((typeof gain === 'function' ? gain(reply.data) : gain) - price);
+      }
       return reply;
     },
     onDone: (data) => !isJoined && request.onDone?.(data),
@@ -60,8 +62,8 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
   };
 }
 
-/** Nobody can take it back from here, but the member is to know. */
-async function tellIfPaidAgain(price = 0): Promise<void> {
+/** Nobody can take it back from here, but the member is to know. `change`: what it does to the balance. */
+async function tellIfCountedAgain(change: number): Promise<void> {
   const rise = await balanceRise();
-  if (price > 0 && rise <= -price) showToast(textsNow(Trading).paidTwice, 'long');
+  if (change !== 0 && rise / change >= 1) showToast(textsNow(Trading).paidTwice, 'long');
 }
