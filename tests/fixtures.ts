@@ -55,6 +55,7 @@ export const test = base.extend<Fixtures, Pages & { service: Service }>({
       const complaints: Complaints = { uncaught: [], written: [] };
       await prepare(context, complaints);
       await use(complaints);
+      await letGo(context);
       expect(complaints.uncaught).toEqual([]);
       // Where the test disturbed the service, the app does well to say so.
       if (!service.isDisturbed) expect(complaints.written).toEqual([]);
@@ -72,6 +73,7 @@ export const test = base.extend<Fixtures, Pages & { service: Service }>({
       await prepare(phone, complaints);
       return signIn(await phone.newPage(), username);
     });
+    await Promise.all(phones.map(letGo));
     await Promise.all(phones.map((phone) => phone.close()));
   },
 });
@@ -226,6 +228,12 @@ export async function record(page: Page, milliseconds: number) {
   await page.waitForTimeout(milliseconds);
   await page.mouse.up();
   await expect(page.getByRole('button', { name: 'Supprimer le vocal' })).toBeVisible();
+}
+
+/** A request that a journey still holds at its end has nobody left to answer it. */
+async function letGo(phone: BrowserContext): Promise<void> {
+  const pages = phone.pages().map((page) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+  await Promise.all(pages);
 }
 
 /** The light theme at any hour, no surprises, and an ear for errors. */
