@@ -11,6 +11,7 @@ test('what a name or a text turns round ends with it', () => {
     ['\u200Foguh', '\u200Foguh', '\u200E\u2068\u200Foguh\u2069'],
     ['نور', 'نور', '\u200E\u2068نور\u2069'],
     ['Nora\u3000\u3000\u2800 \u200B', 'Nora\u3000\u3000\u2800 \u200B', 'Nora'],
+    ['Nora \u200C \u200E \uFE0F .', 'Nora \u200C \u200E \uFE0F .', 'Nora\u200C\u200E\uFE0F .'],
     ['👩‍👧 Zoé\u00a0Luz', '👩‍👧 Zoé\u00a0Luz', '👩‍👧 Zoé Luz'],
   ];
   for (const [said, asText, asName] of cases) {

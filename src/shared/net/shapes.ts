@@ -34,8 +34,13 @@ export const text = read((value) => closed(toText(value).replace(piled, '$1')), 
 /** Blanks of any width, and signs that nobody sees. */
 const blanks = /[\s\u00ad\u115f\u1160\u17b4\u17b5\u180e\u200b\u2060-\u2064\u2800\u3164\uffa0]+/g;
 
+/** A blank that only joiners and marks part from the next one: between them nobody sees anything either. */
+const doubled = / (?=[\u034f\u061c\u200c-\u200f\u202a-\u202e\u2066-\u2069\ufe00-\ufe0f]+ )/g;
+
 /** What stands on a line, or wraps: breaks that somebody puts into it would push away what stands below. */
-export const lineText = changed(text, (said) => said.replace(blanks, ' ').trim());
+export const lineText = changed(text, (said) =>
+  said.replace(blanks, ' ').replace(doubled, '').trim(),
+);
 
 /**
  * What members are called. From whichever side it is written, what stands beside it stays as it is; and no
