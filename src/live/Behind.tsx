@@ -133,9 +133,8 @@ function carryOut(act: RoomAct, live: CurrentLive, stay: RefObject<Stay | null>)
       return void letKnow(act.event, act.data);
     case 'play': {
       const data = { roomID: live.roomID, idUser: act.by };
-      return playForAll(act.sound, stay.current?.voices, () =>
-        happen({ name: 'soundOver', data }, stay),
-      );
+      const hushed = act.hushes ? stay.current?.voices : undefined;
+      return playForAll(act.sound, hushed, () => happen({ name: 'soundOver', data }, stay));
     }
   }
 }
@@ -155,19 +154,19 @@ function addRoom(room: RoomInfo): void {
   dispatch({ type: 'SET_OPEN_ROOMS', value: [room, ...rooms] });
 }
 
-/** Sounds of the app's own catalogue alone, whatever address others name. While one is heard, nobody else is. */
-function playForAll(id: string, voices: Voices | undefined, onOver: () => void): void {
+/** Sounds of the app's own catalogue alone, whatever address others name. `hushed`: they aren't heard meanwhile. */
+function playForAll(id: string, hushed: Voices | undefined, onOver: () => void): void {
   const known = soundBox.get().sounds.find((sound) => sound.id === id);
   if (!known) return onOver();
   const sound = openSound(known.url, {
-    onProgress: (position) => position > 0 && voices?.hush(sound, true),
+    onProgress: (position) => position > 0 && hushed?.hush(sound, true),
     onEnd: end,
     // A phone goes on with it when the app is back in front, long after everybody else has heard it.
     onPaused: end,
   });
   function end(): void {
     sound.release();
-    voices?.hush(sound, false);
+    hushed?.hush(sound, false);
     onOver();
   }
   sound.play();

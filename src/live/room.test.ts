@@ -314,13 +314,14 @@ test('where the service doesn’t tell one device of a member from another, the 
 });
 
 test('sounds in a row leave the room its voices', () => {
-  /** How many of those that are sent in a minute are heard, each for four seconds. */
-  function heard(sends: (second: number) => string | undefined, self: Partial<Self> = {}): number {
+  /** How many of those that are sent in a minute are heard, each for four seconds, and how many in the place of the voices. */
+  function heard(sends: (second: number) => string | undefined, self: Partial<Self> = {}) {
     let live = room(
       {},
       { mutedUsers: ['4'], dataUsers: [host, me, other, '4'].map((id) => user(id)) },
     );
     const ends = new Map<number, string>();
+    let hushing = 0;
     for (let at = 0; at < 60_000; at += 250) {
       const over = ends.get(at);
       if (over !== undefined) {
@@ -332,24 +333,28 @@ test('sounds in a row leave the room its voices', () => {
       const said = { idUser, soundInfo: { id: 7 } };
       const { next, acts } = tell(live, 'TovreLive_sound', said, { ...self, at });
       live = next!;
-      if (acts.length) ends.set(at + 4000, idUser);
+      for (const act of acts) {
+        ends.set(at + 4000, idUser);
+        if (act.do === 'play' && act.hushes) hushing += 1;
+      }
     }
-    return ends.size;
+    return [ends.size, hushing];
   }
   const always = (idUser: string) => () => idUser;
   const every10 = (idUser: string, from: number) => (second: number) =>
     second % 10 === from ? idUser : undefined;
   const [one, two] = [every10(other, 0), every10(host, 1)];
   for (const [why, count, expected] of [
-    ['four a second', heard(always(other)), 8],
-    ['from nobody that the service names', heard(always('')), 8],
-    ['as often as the app lets its members', heard(one), 6],
-    ['by two at once', heard((second) => one(second) ?? two(second)), 12],
-    ['by who isn’t in the room', heard(always(stranger)), 0],
-    ['by whom the member doesn’t want to hear', heard(always('4')), 0],
-    ['by whom they have blocked', heard(always(other), { apart: [other] }), 0],
+    ['four a second', heard(always(other)), [8, 8]],
+    ['from nobody that the service names', heard(always('')), [8, 8]],
+    ['as often as the app lets its members', heard(one), [6, 6]],
+    ['by two at once', heard((second) => one(second) ?? two(second)), [12, 6]],
+    ['by two in turn', heard((second) => (second % 8 < 4 ? other : host)), [15, 8]],
+    ['by who isn’t in the room', heard(always(stranger)), [0, 0]],
+    ['by whom the member doesn’t want to hear', heard(always('4')), [0, 0]],
+    ['by whom they have blocked', heard(always(other), { apart: [other] }), [0, 0]],
   ] as const) {
-    assert.equal(count, expected, why);
+    assert.deepEqual(count, expected, why);
   }
 });
 

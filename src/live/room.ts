@@ -29,7 +29,7 @@ export type RoomAct =
   | { do: 'yield' }
   | { do: 'sound'; name: SoundName }
   /** Somebody plays a sound for the whole room. When it is over, the room is told by `soundOver`. */
-  | { do: 'play'; sound: string; by: string }
+  | { do: 'play'; sound: string; by: string; hushes: boolean }
   | { do: 'buzz' }
   /** The member's device tells it to the room. */
   | { do: 'say'; event: string; data: object };
@@ -83,13 +83,17 @@ export const arriving = 10_000;
 /** Milliseconds between two sounds of a member. Their own device waits longer, but a line may make up for it. */
 const soundRest = 8000;
 
-/** One sound at a time, then a pause as long as it was: whoever plays them in a row silences nobody for good. */
-export function mayPlay({ sounds }: CurrentLive, idUser: string, at: number): boolean {
-  const last = sounds.find((sound) => sound.idUser === idUser);
-  if (!last) return true;
-  const { from, to } = last;
-  return to !== null && at >= Math.max(from + soundRest, 2 * to - from);
-}
+/** A sound is over, and so is a pause as long as it was. */
+const hasRested = ({ from, to }: CurrentLive['sounds'][number], at: number): boolean =>
+  to !== null && at >= Math.max(from + soundRest, 2 * to - from);
+
+/** One sound at a time for each member, then a pause. */
+export const mayPlay = ({ sounds }: CurrentLive, idUser: string, at: number): boolean =>
+  sounds.every((sound) => sound.idUser !== idUser || hasRested(sound, at));
+
+/** The voices have their pauses, too: several who play in turn silence nobody for good. */
+const mayHush = ({ sounds }: CurrentLive, at: number): boolean =>
+  sounds.every((sound) => !sound.hushes || hasRested(sound, at));
 
 /**
  * The live room that the member is in, after something has happened; null: they are in none any more.
@@ -274,10 +278,11 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       const isKnown = idUser === '' || isHere(live, idUser);
       const isUnheard = [...live.mutedUsers, ...self.apart].includes(idUser);
       if (!isKnown || isUnheard || !mayPlay(live, idUser, self.at)) return [live];
-      const sounds = [...without(live.sounds, idUser), { idUser, from: self.at, to: null }];
+      const hushes = mayHush(live, self.at);
+      const begun = { idUser, from: self.at, to: null, hushes };
       return [
-        { ...live, sounds },
-        { do: 'play', sound: soundInfo.id, by: idUser },
+        { ...live, sounds: [...without(live.sounds, idUser), begun] },
+        { do: 'play', sound: soundInfo.id, by: idUser, hushes },
       ];
     }
     case 'soundOver': {

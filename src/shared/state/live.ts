@@ -143,8 +143,11 @@ export interface CurrentLive extends Read<typeof RoomInside> {
   entry: 'door' | 'comes' | 'in';
   /** The member has asked to speak by this device. */
   hasAsked: boolean;
-  /** Who plays sounds for the whole room: since when the last one was heard, and until when (null: it still is). */
-  sounds: { idUser: string; from: number; to: number | null }[];
+  /**
+   * Who plays sounds for the whole room: since when the last one was heard, and until when (null: it still is).
+   * `hushes`: in the place of the voices, not beside them.
+   */
+  sounds: { idUser: string; from: number; to: number | null; hushes: boolean }[];
   /** The room is shown as it stands: nothing was missed, or the service has told it since. */
   isSure: boolean;
   /** Tells this stay from the member's next one, on another device or page. */
