@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { inCapitals } from '../../platform/capitals';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
 import type { InputProps } from './Input';
@@ -21,7 +22,7 @@ export interface FieldProps extends Omit<
   icon?: Drawable;
   /** A password: hidden until the member asks to see it. */
   secret?: boolean;
-  /** Shows it in capitals, whatever it is. */
+  /** Shows it in capitals where that leaves it as it was typed. */
   capitals?: boolean;
   /** The most characters that are taken; more can be typed, and then the member is told. */
   atMost?: number;
@@ -95,11 +96,7 @@ export function Field({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[
-            multiline && styles.tallInput,
-            bright && styles.white,
-            capitals && styles.capitals,
-          ]}
+          style={[multiline && styles.tallInput, bright && styles.white, capitals && inCapitals]}
         />
         {secret && (
           <RoundButton
@@ -145,7 +142,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,.22)',
   },
   tallInput: { minHeight: 96, paddingVertical: 12, lineHeight: 21, textAlignVertical: 'top' },
-  capitals: { textTransform: 'uppercase' },
   white: { color: 'white' },
   eye: { marginRight: -12 },
   room: { marginTop: 6 },
