@@ -99,7 +99,7 @@ export function PastParty(value: unknown): { date: string; players: PastPlayer[]
 export function pageOf({ record: name }: Kind, id: string) {
   return record({
     popupShowWelcome: flag,
-    [name]: (quiz: unknown) => (quiz ? Quiz({ id, ...quiz }) : undefined),
+    [name]: (quiz: unknown) => (quiz ? Quiz({ ...quiz, id }) : undefined),
     dataRanks: list(Ranked),
     dataParties: list(PastParty),
   }) as unknown as (value: unknown) => QuizPage | undefined;
