@@ -11,6 +11,7 @@ const duelSide = 'id_user pseudo profileImg anonymous';
 
 export const replies: Words = {
   '/app/economy/gigsActions.php': plain,
+  '/app/economy/gigsActions.php?action=buyOutlineColor': 'statusCode error outlineColorPrice',
   '/app/economy/gigsActions.php?action=getBonusDaily':
     'statusCode error gigsNB colorInfo(id value) addedPremium addedDetective addedVIP',
   '/app/economy/gigsActions.php?action=seeAdsConfirm': nothing,
