@@ -8,7 +8,7 @@ import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { counted } from '../../shared/words/counts';
+import { counted, percentShown } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { vote } from '../actions';
 import { LivePolls } from '../texts';
@@ -59,7 +59,7 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
                 key={voteNB}
                 role="radio"
                 aria-checked={voteNB === own}
-                accessibilityLabel={`${answer}, ${share} %`}
+                accessibilityLabel={`${answer}, ${percentShown(`${share}%`, language)}`}
                 disabled={finished || own !== undefined}
                 onPress={() => vote(poll.id, voteNB)}
                 style={[styles.answer, inPairs && styles.half]}
@@ -69,7 +69,9 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
                 <Text weight="semi" style={[styles.words, styles.ink]}>
                   {answer}
                 </Text>
-                <Text weight="bold" style={styles.ink}>{`${share}%`}</Text>
+                <Text weight="bold" style={styles.ink}>
+                  {percentShown(`${share}%`, language)}
+                </Text>
               </Touchable>
             ))}
             <Text size="counter">{counted(pollVotes.length, 'vote|votes', language)}</Text>

@@ -5,7 +5,8 @@ import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
-import { useTexts } from '../../shared/words/texts';
+import { decimal } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Answers } from '../play/Answers';
 import { Emblem } from '../play/Emblem';
 import { ranked } from '../play/answering';
@@ -112,6 +113,7 @@ function Waves({ isRight = false }: { isRight?: boolean }) {
 /** The member's points, and the best of all. */
 function Scores({ evening: { me }, party }: Omit<EveningRoundProps, 'tell'>) {
   const words = useTexts(texts.BlindTest);
+  const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const isNarrow = useWindowDimensions().width < 360;
   const players = ranked(party.dataUsers, 'scoreGlobal');
@@ -129,7 +131,7 @@ function Scores({ evening: { me }, party }: Omit<EveningRoundProps, 'tell'>) {
           {words.myScore}
         </Text>
         <Text size="button" color="white">
-          {own?.scoreGlobal ? own.scoreGlobal.toFixed(2) : 0} pts
+          {own?.scoreGlobal ? decimal(own.scoreGlobal.toFixed(2), language) : 0} pts
         </Text>
       </View>
       {best && best.scoreGlobal > 0 && (
@@ -144,7 +146,7 @@ function Scores({ evening: { me }, party }: Omit<EveningRoundProps, 'tell'>) {
               </Text>
               <Text size="button" numberOfLines={1} color="white" style={styles.whole}>
                 {' : '}
-                {best.scoreGlobal.toFixed(2)} pts
+                {decimal(best.scoreGlobal.toFixed(2), language)} pts
               </Text>
             </View>
           </View>

@@ -5,7 +5,8 @@ import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useTexts } from '../../shared/words/texts';
+import { decimal } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { Party } from '../texts';
 import type { Placed } from './answering';
@@ -23,6 +24,7 @@ const medals = ['🥇', '🥈', '🥉'];
 
 export function PlayerRow({ kind, player, ofRound, prize }: PlayerRowProps) {
   const words = useTexts(Party);
+  const language = useLanguage();
   const isOwn = isMe(player.idUser);
   const ink = { color: kind.look.ink };
   const { rank, pseudo, profile_img, scoreGlobal, scoreRound, scoreRoundSec, isLeft } = player;
@@ -52,7 +54,7 @@ export function PlayerRow({ kind, player, ofRound, prize }: PlayerRowProps) {
         </Text>
         {!ofRound && (
           <Text weight="medium" style={ink}>
-            {scoreGlobal.toFixed(2)} pts
+            {decimal(scoreGlobal.toFixed(2), language)} pts
           </Text>
         )}
       </View>
@@ -70,11 +72,11 @@ export function PlayerRow({ kind, player, ofRound, prize }: PlayerRowProps) {
       ) : scoreRound ? (
         <View style={styles.points}>
           <Text weight="bold" style={ink}>
-            +{scoreRound.toFixed(2)} pts
+            +{decimal(scoreRound.toFixed(2), language)} pts
           </Text>
           {scoreRoundSec !== null && (
             <Text size="date" weight="medium" style={ink}>
-              {words.seconds} {scoreRoundSec.toFixed(2)}s
+              {words.seconds} {decimal(scoreRoundSec.toFixed(2), language)}s
             </Text>
           )}
         </View>

@@ -4,6 +4,8 @@ import { isMe } from '../../shared/net/session';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
+import { decimal } from '../../shared/words/counts';
+import { useLanguage } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import type { Party } from './party';
 import { ranked } from './answering';
@@ -18,6 +20,7 @@ interface StripProps {
 /** Everybody's points so far, the best first. */
 export function Strip({ kind, party, isLow }: StripProps) {
   const { bottom } = useSafeAreaInsets();
+  const language = useLanguage();
   return (
     <View style={[styles.strip, { backgroundColor: kind.look.plate, paddingBottom: bottom + 10 }]}>
       <ScrollView
@@ -46,7 +49,7 @@ export function Strip({ kind, party, isLow }: StripProps) {
               color={kind.look.accent}
               style={styles.score}
             >
-              {Math.round(player.scoreGlobal * 10) / 10}
+              {decimal(String(Math.round(player.scoreGlobal * 10) / 10), language)}
             </Text>
             {!isLow && (
               <Text size="username" weight="semi" numberOfLines={1} style={styles.name}>

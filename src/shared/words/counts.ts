@@ -32,9 +32,14 @@ export function grouped(count: number, language: Language): string {
   return String(count).replace(/\B(?=(\d{3})+$)/g, language === 'FR' ? nbsp : ',');
 }
 
+/** "12.5" is "12,5" in French. */
+export function decimal(number: string, language: Language): string {
+  return language === 'FR' ? number.replace('.', ',') : number;
+}
+
 /** "80.0%", as phones tell each other, is "80%", and "71.4%" in French "71,4%". */
 export function percentShown(told: string, language: Language): string {
-  return told.replace('.0%', '%').replace('.', language === 'FR' ? ',' : '.');
+  return decimal(told.replace('.0%', '%'), language);
 }
 
 /** 8950 is "8 950", 12380 is "12,4 k"; not every phone has this built in. */
