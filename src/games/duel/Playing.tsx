@@ -68,7 +68,7 @@ function State<Board, Move extends object>({
 }: Omit<PlayingProps<Board, Move>, 'tell'>) {
   const main = useTexts(GameWords);
   const words = useTexts(texts.Duel);
-  const { me, other, result, isSure, isOtherAway } = duel;
+  const { me, other, result, isSure, otherIs } = duel;
   const name = other.pseudo;
 
   if (result) {
@@ -83,7 +83,7 @@ function State<Board, Move extends object>({
   const Says = game.Line ?? TurnLine;
   return (
     <Reconnecting isSure={isSure}>
-      {isOtherAway ? <Line text={`${words.waitingFor} ${name}...`} /> : <Says duel={duel} />}
+      {otherIs === 'away' ? <Line text={`${words.waitingFor} ${name}...`} /> : <Says duel={duel} />}
     </Reconnecting>
   );
 }

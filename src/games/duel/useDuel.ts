@@ -19,7 +19,7 @@ import { postResult } from '../frame/postResult';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
 import { duelEvents, DuelHome, Figures, withDrawn } from './game';
 import { noParty } from './meet';
-import { goesOn } from './party';
+import { goesOn } from './presence';
 import { step } from './step';
 
 /** What the screen of a game for two is opened with; `launchInstantly`: somebody waits already. */

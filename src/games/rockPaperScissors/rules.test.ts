@@ -79,10 +79,12 @@ test('whoever is in another app for too long has lost, though their line hears h
     partyWinnerID: null,
   };
   const told = { idUser: 'b', idElseUser: 'a', infosParty, board: { roundNb: 1 } };
+  const goesOn = { type: 'SENDED_INFOS_CURRENT_PARTY', ...told } as const;
   const events: DuelEvent<Board, Move>[] = [
     { type: 'away', at: 1000 },
-    { type: 'SENDED_INFOS_CURRENT_PARTY', ...told },
+    goesOn,
     { type: 'back', at: 12_000 },
+    goesOn,
   ];
   const before = { ...duelOf({}), isSure: false };
   const { result } = events.reduce((now, event) => step(rules, now, event)[0], before);

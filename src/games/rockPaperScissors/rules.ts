@@ -110,8 +110,14 @@ function leaderOf({ board, me, other }: Players): string | null {
 }
 
 /** Of a party that is over without a word of who has won. */
-function judge({ board, me, other }: Players, isOver: boolean): Partial<Round> {
+function judge({ board, me, other, timer }: Duel<Board>, isOver: boolean): Partial<Round> {
   const [own, others] = signsOf(board, board.roundNb);
+  // The clock of an earlier version stands still as its player has chosen, and the member hasn't.
+  const lost = { winner: other.idUser, left: me.idUser };
+  if (!isOver && !own && timer === 0) return lost;
+  const isPlayed = own && others && board.roundNb === rounds;
+  // Their clock is wound up again only for who has won: they have counted the member out.
+  if (isOver && timer > 0 && !isPlayed) return lost;
   if (!isOver || (own && !others)) return {};
   if (!own) return { winner: others ? other.idUser : null };
   const judged = { ...board, phase: 'judged' } as const;

@@ -1,0 +1,55 @@
+import type { Duel, DuelEvent, DuelRules, Stands } from './game';
+
+/**
+ * Phones with an earlier version of the app. They ask for no party by its id, and of how one stands they
+ * leave out whose turn it is by name and who has won: each phone came to the same end by itself. Besides,
+ *
+ * - their clock runs on while a move takes its course;
+ * - whatever they are told takes effect at once, also in the middle of a move of their own;
+ * - they ask once, and play on after a line that has broken as if nothing had happened.
+ */
+type Said<Board, Move extends object> = DuelEvent<Board, Move> & {
+  type: 'ASK_INFOS_CURRENT_PARTY' | 'SENDED_INFOS_CURRENT_PARTY';
+};
+
+/** By what the opponent's phone leaves out. */
+export const isEarlier = <Board, Move extends object>(said: Said<Board, Move>): boolean =>
+  said.type === 'ASK_INFOS_CURRENT_PARTY'
+    ? !said.partyID
+    : (said.infosParty.turn ?? said.infosParty.partyWinnerID) === null;
+
+/** Milliseconds until they may hear how the party stands: first what they last did has to come to its end. */
+export function untilTheyHear<Board, Move extends object>(
+  { flight = 0, time }: DuelRules<Board, Move>,
+  { turn, timer, isSure }: Duel<Board>,
+): number {
+  // Before the first choice of a round, and once all is chosen, nothing is on its way.
+  const isAtRest = turn === 'both' && (isSure || timer < 0 || timer === time);
+  return isAtRest ? 0 : flight;
+}
+
+/** How a party stands by the board and the clock that they tell. */
+export function judged<Board, Move extends object>(
+  game: DuelRules<Board, Move>,
+  duel: Duel<Board>,
+  { isUserTurn, timer, partyStatus }: Stands,
+): Pick<Duel<Board>, 'board' | 'turn' | 'timer' | 'result'> {
+  const { me, other, otherIs, late } = duel;
+  const isOver = partyStatus < 1;
+  // The clock of whoever has left stands still; at the end it has run out, or is wound up again.
+  const isStill = ![0, game.time].includes(timer);
+  const hasLeft = !game.isEvent && (isStill || (otherIs === 'away' && !late));
+  const { board = duel.board, ...by } = game.judge?.({ ...duel, timer }, isOver && !hasLeft) ?? {};
+  // Back from an absence they say that it is the member's turn, whoever was to play. The board knows, but
+  // for a time that has run out.
+  const whose = isUserTurn === true ? me.idUser : isUserTurn === false ? other.idUser : isUserTurn;
+  const turn = (timer > 0 ? by.turn : whose) ?? whose ?? duel.turn;
+  const stands = { board, turn, timer };
+  if (by.winner !== undefined) return { ...stands, result: { winner: by.winner, left: by.left } };
+  if (!isOver) return { ...stands, result: null };
+  // Whoever had the turn has let the time pass: not the opponent, if theirs has only just begun.
+  const hasJustBegun = duel.isSure && duel.turn === other.idUser && duel.timer > 5;
+  const hasLost = !hasLeft && (!!late || turn === me.idUser || hasJustBegun);
+  const [first, last] = hasLost ? [other, me] : [me, other];
+  return { ...stands, result: { winner: first.idUser, left: last.idUser } };
+}
