@@ -150,6 +150,14 @@ test('friends wait for each other, whatever the service knows of a party that ha
   }
 });
 
+test('an answer that says nothing is told at once', () => {
+  const phone = new Phone('quiz');
+  phone.tell({ type: 'replied', to: 'return', answer: {} });
+  phone.tell({ type: 'find' });
+  phone.tell({ type: 'replied', to: 'create', answer: {} });
+  assert.deepEqual([phone.play.stage, phone.said], ['menu', ['notBack', 'refused']]);
+});
+
 test('what is said of another party, or after a search was cancelled, changes nothing', () => {
   const phone = new Phone('quiz');
   phone.hear('startRound', { roomID: 8, partyID: 8, indexCurrentQuestion: 2 });

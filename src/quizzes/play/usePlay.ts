@@ -48,9 +48,7 @@ export function usePlay({ kind, quiz, dataParty, joins }: Arrival) {
     act(act) {
       switch (act.do) {
         case 'say':
-          return showToast(words[act.words], 'long');
-        case 'tell':
-          return showToast(act.error || words.noConnection, 'long');
+          return showToast(act.error || words[act.words], 'long');
         case 'left':
           return showToast(`${act.pseudo} ${words.left}`);
         case 'sound':

@@ -141,11 +141,10 @@ export function openLine(line: Line): OpenLine {
     ask: (event, payload) =>
       new Promise((resolve) => {
         const emit = () =>
-          socket
-            ?.timeout(5000)
-            .emit(event, payload, (error: unknown, answer: unknown) =>
-              resolve(error ? null : answer),
-            );
+          socket?.timeout(5000).emit(event, payload, (error: unknown, answer: unknown) =>
+            // One that says nothing is an answer, too.
+            resolve(error ? null : (answer ?? {})),
+          );
         if (socket) emit();
         else waiting.push(emit);
       }),
