@@ -105,3 +105,22 @@ test('a sample member plays with who waits alone, and knows the board when they 
   const { infosParty } = await camille.hear('TTT_SENDED_INFOS_CURRENT_PARTY');
   assert.deepEqual(infosParty, { isUserTurn: true, timer: 30, dataCells: board, partyStatus: 2 });
 });
+
+test('who plays on one phone and looks for an opponent on another is refused, and plays on', async () => {
+  await control(service, 'switches', { pace: 0.01 });
+  seek(camille);
+  const { idElseUser } = await camille.hear('TTT_RECEIVE_PLAYER_TO_PLAY');
+  accept(camille, idElseUser);
+  const { partyID } = await camille.hear('TTT_set_party');
+  const tablet = await Phone.of('camille', service);
+  seek(tablet);
+  await tablet.hear('TTT_PLAYS_ELSEWHERE');
+  tablet.line.emit('TTT_DELETE_PLAYER', { data: { idUser: tablet.id } });
+  seek(tablet);
+  await tablet.hear('TTT_PLAYS_ELSEWHERE');
+  const own = play(camille, partyID, 0, 0);
+  assert.deepEqual(await camille.hear('TTT_play'), own);
+  await camille.ask(actions, { action: 'setPartyWinner', partyID, id_winner: 0 });
+  seek(tablet);
+  await tablet.hear('TTT_RECEIVE_PLAYER_TO_PLAY');
+});

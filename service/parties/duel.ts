@@ -11,8 +11,9 @@ export function duel(game: Game): Feature {
   return frame(
     { ...game, moves: 'play' },
     {
-      SET_NEW_PLAYER_LOBBY({ hall, from, data }) {
-        hall.seek(from, data, {
+      SET_NEW_PLAYER_LOBBY(heard) {
+        const { hall } = heard;
+        hall.seek(heard, {
           sizes: [2],
           countdown: 0,
           onMeet: (players) => {
@@ -29,18 +30,19 @@ export function duel(game: Game): Feature {
         else hall.tell([other], 'ASK_TO_PLAY', { idElseUser: from, dataUser: card(hall, from) });
       },
 
-      set_party({ hall, from, data }) {
+      set_party(heard) {
+        const { hall, from, data } = heard;
         const party = hall.parties.get(Number(data.partyID));
         if (!party?.entrants.includes(from)) return;
         // An opponent who comes late is told again.
         if (!party.start) hall.begin(party, data);
-        hall.pass(from, 'set_party', data);
+        hall.pass('set_party', heard);
       },
 
       ...passing('confirm_user_is_active'),
       send_user_is_active(heard) {
         const { hall, from, data } = heard;
-        hall.pass(from, 'send_user_is_active', data);
+        hall.pass('send_user_is_active', heard);
         answerFor(heard, data.idUserReceive, (idUserSend, { id }) => [
           'confirm_user_is_active',
           { idUserSend, idUserReceive: from, partyID: id },

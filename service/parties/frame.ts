@@ -11,8 +11,12 @@ export interface Heard {
   hall: Hall;
   from: number;
   data: Sent;
+  connection: string;
 }
 type Acts = Record<string, (heard: Heard) => void>;
+
+const seeks = 'SET_NEW_PLAYER_LOBBY';
+const leaves = 'DELETE_PLAYER';
 
 /**
  * What all games have in common. `own` are the further events of a frame, without the prefix. Nobody is
@@ -25,9 +29,9 @@ export function frame(game: Frame, own: Acts): Feature {
   const pages = [key, game.prefix.toLowerCase()];
   const acts: Acts = {
     ...passing(game.moves, 'SENDED_INFOS_CURRENT_PARTY', ...(game.relays ?? [])),
-    DELETE_PLAYER: ({ hall, from, data }) => hall.leave(from, data),
+    [leaves]: ({ hall, from, data }) => hall.leave(from, data),
     ASK_INFOS_CURRENT_PARTY(heard) {
-      heard.hall.pass(heard.from, 'ASK_INFOS_CURRENT_PARTY', heard.data);
+      heard.hall.pass('ASK_INFOS_CURRENT_PARTY', heard);
       answerFor(heard, heard.data.idElseUser, (idUser, party) => [
         'SENDED_INFOS_CURRENT_PARTY',
         { idUser, idElseUser: heard.from, infosParty: game.snapshot?.(party, heard.from) },
@@ -60,13 +64,17 @@ export function frame(game: Frame, own: Acts): Feature {
   };
   for (const [name, act] of Object.entries(acts)) {
     events[`${game.prefix}_${name}`] = (event) => {
-      const { from, payload, world, connection } = event;
+      const { from, payload, world, connection, toSender } = event;
       // Some events come in an envelope, some bare.
       const data = dataOf(payload) ?? payload;
       if (!from || !isOwn(event, data)) return;
       const hall = hallIn(world);
       hall.arrive(from, connection);
-      act({ hall, from, data: signed(event, data) });
+      const heard = { hall, from, data: signed(event, data), connection };
+      // Whoever looks for others, or no longer does, names no party.
+      const isOfLobby = name === seeks || (name === leaves && heard.data.partyID === undefined);
+      if (!isOfLobby || !hall.playsElsewhere(heard)) act(heard);
+      else if (name === seeks) toSender(`${game.prefix}_PLAYS_ELSEWHERE`, { idUser: from });
     };
   }
   return { members: scripts(game.name, hallIn), events };
@@ -74,9 +82,7 @@ export function frame(game: Frame, own: Acts): Feature {
 
 /** Events that go on to the others of the party. */
 export const passing = (...events: string[]): Acts =>
-  Object.fromEntries(
-    events.map((event) => [event, ({ hall, from, data }) => hall.pass(from, event, data)]),
-  );
+  Object.fromEntries(events.map((event) => [event, (heard) => heard.hall.pass(event, heard)]));
 
 /** Answers a player's question in the place of the sample member whom it was put to. */
 export function answerFor(

@@ -10,6 +10,11 @@ import { Party } from './party';
 /** All of them, by the name of their game. */
 export const hallsOf = perWorld(() => new Map<string, Hall>());
 
+interface Speaker {
+  from: number;
+  connection: string;
+}
+
 /** Where one game is played: who waits, who plays and who watches. */
 export class Hall {
   readonly parties = new Map<number, Party>();
@@ -20,6 +25,8 @@ export class Hall {
   readonly #met = new Map<number, readonly number[]>();
   /** By which connections each member is here: they may have a second phone. */
   readonly #here = new Map<number, Set<string>>();
+  /** By which of them they look for others, or play. */
+  readonly #seats = new Map<number, string>();
   /** What happens unless those whose connection is gone come back. */
   readonly #absences = new Map<number, Timers>();
 
@@ -62,17 +69,29 @@ export class Hall {
     this.#here.set(member, (this.#here.get(member) ?? new Set()).add(connection));
   }
 
+  /** The member's party goes on by another phone of theirs: this one is to leave it alone. */
+  playsElsewhere({ from, connection }: Speaker): boolean {
+    const seat = this.#seats.get(from);
+    if (seat === undefined || seat === connection || !this.#here.get(from)?.has(seat)) return false;
+    return this.running.some(({ players }) => players.includes(from));
+  }
+
   /** Sends what a member of a party has to say to the others, and is back if they were away. */
-  pass(member: number, event: string, data: Sent): void {
+  pass(event: string, { from: member, data, connection }: Speaker & { data: Sent }): void {
     const party = this.partyOf(member);
     if (!party?.players.includes(member) || Number(data.partyID ?? party.id) !== party.id) return;
+    this.#seats.set(member, connection);
     this.#absences.get(member)?.end();
     party.pass(event, data, member);
   }
 
   /** Joins those who wait for the same, or waits for others. */
-  seek(member: number, data: Sent, meeting: Omit<Meeting, 'hasSamples'>): void {
+  seek(
+    { from: member, data, connection }: Speaker & { data: Sent },
+    meeting: Omit<Meeting, 'hasSamples'>,
+  ): void {
     this.leave(member);
+    this.#seats.set(member, connection);
     if (!meeting.sizes.length) return;
     const wish = String(data[this.game.wish ?? 'partyType']);
     for (const [lobby, wanted] of this.#lobbies) {

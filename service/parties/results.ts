@@ -61,7 +61,7 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
             if (!winners.includes(id)) hallIn(world).penalties.set(id, Date.now() + PENALTY);
           }
         }
-      }
+      } else if (party.entrants.length === 2 && winners[0] === 0) party.timers.end(); // A draw.
       return { statusCode: 1, statsUsers: statsOf(hallIn(world), party) };
     },
 

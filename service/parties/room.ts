@@ -33,7 +33,8 @@ export function room({
   return frame(
     { ...game, moves: 'user_play' },
     {
-      SET_NEW_PLAYER_LOBBY({ hall, from, data }) {
+      SET_NEW_PLAYER_LOBBY(heard) {
+        const { hall, from, data } = heard;
         const launch = (players: readonly number[], idUser: number) =>
           hall.tell(players, 'SERVER_ASK_TO_LAUNCH_PARTY', { idUser });
         if (data.playAlone) {
@@ -45,7 +46,7 @@ export function room({
           const dataUsers = players.map((id) => hall.card(id));
           hall.tell(players, event, { dataUsers, ...more });
         };
-        hall.seek(from, data, {
+        hall.seek(heard, {
           sizes: Number(data.partyType) === 2 ? teamSizes : sizes,
           countdown,
           company,

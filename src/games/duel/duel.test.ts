@@ -116,6 +116,15 @@ test('friends try again where the service is silent, and neither waits in vain',
   assert.deepEqual([says(refused.a), says(refused.b)], [['errorOccured'], ['interrompedParty']]);
 });
 
+test('who plays on another phone already looks for nobody, and is told why', () => {
+  const me = player('a');
+  const phone = tryDuel(game, new Relay(), { stage: 'home', me, friend: null, met: null });
+  phone.tell({ type: 'find' });
+  phone.hear('TTT_PLAYS_ELSEWHERE', { idUser: 'a' });
+  pass(7);
+  assert.deepEqual([stages(phone), says(phone)], [['home'], ['playsElsewhere']]);
+});
+
 test('a move out of turn, beside the board, of a stranger or of another party changes nothing', () => {
   const { a, b } = started();
   set(a, 0, 0);

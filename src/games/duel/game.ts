@@ -170,6 +170,8 @@ export function duelEvents<Board, Move extends object>({
     },
     /** `giveUp`: they won't be back; `idElseUser`: the friend whom they were to meet. */
     DELETE_PLAYER: record({ idUser: id, idElseUser: textOrNull, giveUp: flag }),
+    /** The member plays on another phone of theirs. */
+    PLAYS_ELSEWHERE: record({ idUser: id }),
     /** In games of an event: their app is in the background. */
     NOTIFY_INACTIVE_USER: record({ idUser: id }),
   };
@@ -223,7 +225,12 @@ export type DuelAct =
   | {
       do: 'say';
       words:
-        'hasPenality' | 'notificationParty' | 'interrompedParty' | 'noYourTurn' | 'errorOccured';
+        | 'hasPenality'
+        | 'notificationParty'
+        | 'interrompedParty'
+        | 'playsElsewhere'
+        | 'noYourTurn'
+        | 'errorOccured';
     }
   | { do: 'vibrate'; time: number }
   | { do: 'play'; sound: SoundName };

@@ -80,6 +80,9 @@ export function meet<Board, Move extends object>(
     case 'alone':
       if (!isFree || met || game.isEvent) return [duel];
       return [duel, { do: 'say', words: 'notificationParty' }, ...notice(game, duel, 'add')];
+    case 'PLAYS_ELSEWHERE':
+      if (!isSearching) return [duel];
+      return [goHome(game, duel), { stop: 'all' }, { do: 'say', words: 'playsElsewhere' }];
     case 'RECEIVE_PLAYER_TO_PLAY': {
       const { idUser, idElseUser } = event;
       if (!isFree || ![idUser, idElseUser].includes(me.idUser)) return [duel];

@@ -157,6 +157,8 @@ export function roomEvents<Table>(table: Shape<Table>) {
     SERVER_ASK_IS_READY: record({ dataUsers: list(Player), roomID: text }),
     SERVER_ASK_TO_LAUNCH_PARTY: By,
     CANCEL_ROOM: Listed,
+    /** The member plays on another phone of theirs. */
+    PLAYS_ELSEWHERE: By,
     start_party: record({ data: Told, playersConcerned: list(id) }),
     DELETE_PLAYER: By,
     show_current_parties: By,
@@ -226,7 +228,13 @@ export type RoomEvent<Table> =
   | { type: 'figures'; statsUsers: Figures[] }
   | { type: 'home' };
 
-type Saying = 'hasPenality' | 'notificationParty' | 'notFound' | 'begunWithout' | 'errorOccured';
+type Saying =
+  | 'hasPenality'
+  | 'notificationParty'
+  | 'playsElsewhere'
+  | 'notFound'
+  | 'begunWithout'
+  | 'errorOccured';
 
 export type RoomAct =
   /** Opens the party of the players who are there. */

@@ -111,6 +111,9 @@ export function meetStep<Table>(
       const next = enter(room, [me]);
       return [next, join(game, next)];
     }
+    case 'PLAYS_ELSEWHERE':
+      if (!isWaiting) return [room];
+      return [goHome(room), { stop: 'all' }, { do: 'say', words: 'playsElsewhere' }];
     case 'DELETE_PLAYER':
       if (!isWaiting) return [room];
       return [

@@ -61,6 +61,15 @@ test('one launches the party that the service has gathered, and all begin with t
   end();
 });
 
+test('who plays on another phone already waits for nobody, and is told why', () => {
+  const { phones, rooms, said, tell, end } = tryRoom(game, 1);
+  phones[0]!.tell({ type: 'find' });
+  tell('PLAYS_ELSEWHERE', { idUser: '1' });
+  pass(6);
+  assert.deepEqual([rooms()[0]!.stage, said], ['home', ['playsElsewhere']]);
+  end();
+});
+
 test('each who is gone has time of their own to come back', () => {
   const { rooms, cut, mend, posts, end } = playing();
   cut('2');

@@ -23,6 +23,7 @@ export const GameWords = section(
       'Si tu quittes la partie tu ne pourras plus jouer pendant un moment et ton adversaire sera gagnant',
     hasPenality:
       'Tu ne peux plus jouer pendant un certain temps car tu as quitté la partie précédente...',
+    playsElsewhere: 'Tu joues déjà une partie sur un autre appareil',
     noYourTurn: "Ce n'est pas à ton tour de jouer",
     notificationParty: 'Notification envoyée à des utilisateurs pour trouver un adversaire...',
     interrompedParty:
@@ -59,6 +60,7 @@ export const GameWords = section(
     leaveGameDesc:
       "If you leave the game, you won't be able to play for a while and your opponent wins",
     hasPenality: "You can't play for a while because you left the previous game...",
+    playsElsewhere: "You're already playing a game on another device",
     noYourTurn: "It's not your turn to play",
     notificationParty: 'Users have been notified to find you an opponent...',
     interrompedParty: 'The connection with your opponent was lost, so the game has been stopped',
