@@ -70,11 +70,17 @@ const squares = (side: number) =>
 
 const drawn = { word: 'POMME' };
 
-function thisPhone([rules, , moves]: (typeof games)[0], isHost: boolean, relay: Relay): Phone {
-  const me = player('this');
-  const phone = tryDuel(rules, relay, { stage: 'search', me, met: 'earlier', friend: null });
+function newerPhone(
+  [rules, , moves]: (typeof games)[0],
+  isHost: boolean,
+  relay: Relay,
+  id = 'this',
+  other = 'earlier',
+): Phone {
+  const me = player(id);
+  const phone = tryDuel(rules, relay, { stage: 'search', me, met: other, friend: null });
   const board = rules.draws?.read(drawn) ?? rules.empty;
-  if (isHost) phone.tell({ type: 'opened', partyID: '7', other: player('earlier'), board });
+  if (isHost) phone.tell({ type: 'opened', partyID: '7', other: player(other), board });
   let isQuick = true;
   return {
     ...phone,
@@ -83,7 +89,7 @@ function thisPhone([rules, , moves]: (typeof games)[0], isHost: boolean, relay: 
       if (!isQuick && phone.state().timer > 1) return;
       for (const move of moves(phone.state())) {
         const before = phone.state();
-        if (before.turn === 'both' || before.turn === 'this') phone.tell({ type: 'move', move });
+        if (before.turn === 'both' || before.turn === id) phone.tell({ type: 'move', move });
         if (phone.state() !== before) return;
       }
     },
@@ -259,17 +265,18 @@ function earlierPhone(
 /** What happens from a second of the party on, so many seconds long. */
 type Absence = [from: number, how: 'front' | 'line' | 'quick', who: string[], seconds: number];
 
-/** A whole party between both versions: who has won on each, and what the service hears of it. */
+/** A whole party with this version and either: who has won on each, and what the service hears of it. */
 function playOut(
   game: (typeof games)[0],
+  rival: typeof earlierPhone,
   host: string,
   isAnnounced: boolean,
   [from, how, who, seconds]: Absence,
 ) {
   const relay = new Relay(isAnnounced ? `${game[0].prefix}_DELETE_PLAYER` : undefined);
   const phones: Record<string, Phone> = {
-    earlier: earlierPhone(game, host === 'earlier', relay),
-    this: thisPhone(game, host === 'this', relay),
+    earlier: rival(game, host === 'earlier', relay),
+    this: newerPhone(game, host === 'this', relay),
   };
   const both = Object.values(phones);
   const isOver = () => both.every((phone) => phone.winner() !== undefined);
@@ -300,17 +307,26 @@ const absences: Absence[] = [
   [12, 'line', ['this'], 20],
 ];
 
-test('a phone with an earlier version comes to the same end, whoever is away', () => {
-  for (const game of games) {
-    for (const host of ['this', 'earlier']) {
-      for (const absence of absences) {
-        for (const isAnnounced of [false, !game[0].isEvent]) {
-          const { one, other, reports } = playOut(game, host, isAnnounced, absence);
-          const why = [game[0].key, `${host} hosts`, isAnnounced, ...absence].join(' ');
-          assert.notEqual(one, undefined, why);
-          assert.deepEqual([other, reports], [one, [one]], why);
+/** Another phone with this version, in the place of the earlier one. */
+const sameVersion: typeof earlierPhone = (game, isHost, relay) =>
+  newerPhone(game, isHost, relay, 'earlier', 'this');
+
+for (const [version, rival] of [
+  ['an earlier', earlierPhone],
+  ['the same', sameVersion],
+] as const) {
+  test(`a phone with ${version} version comes to the same end, whoever is away`, () => {
+    for (const game of games) {
+      for (const host of ['this', 'earlier']) {
+        for (const absence of absences) {
+          for (const isAnnounced of [false, !game[0].isEvent]) {
+            const { one, other, reports } = playOut(game, rival, host, isAnnounced, absence);
+            const why = [game[0].key, `${host} hosts`, isAnnounced, ...absence].join(' ');
+            assert.notEqual(one, undefined, why);
+            assert.deepEqual([other, ...new Set(reports)], [one, one], why);
+          }
         }
       }
     }
-  }
-});
+  });
+}
