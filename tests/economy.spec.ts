@@ -185,7 +185,7 @@ test('a week of Premium is paid for, and friends bring gifts', async ({ page, se
   await expect(gifts).toHaveCount(1);
 });
 
-test('a post is put forward and paid for once, though the answer is lost', async ({
+test('a post is put forward and paid for once, though the answer is lost @alike', async ({
   page,
   service,
 }) => {

@@ -12,10 +12,11 @@ const Lives = record({
 });
 
 /** The voices come only where they are asked for: inside a room. */
+export const livesPage = (isInside: boolean) => ({
+  path: '/app/contents/lives/tovreLiveShow.php',
+  fields: { showMainPage: 1, needLoadedSound: isInside ? 1 : undefined },
+  shape: Lives,
+});
+
 export const useLives = (isInside: boolean, onLoaded?: (lives: Read<typeof Lives>) => void) =>
-  useLoaded({
-    path: '/app/contents/lives/tovreLiveShow.php',
-    fields: { showMainPage: 1, needLoadedSound: isInside ? 1 : undefined },
-    shape: Lives,
-    onLoaded,
-  });
+  useLoaded({ ...livesPage(isInside), onLoaded });

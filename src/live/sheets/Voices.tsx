@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
+import { seenIn } from '../../shared/net/requests';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -13,7 +14,7 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { changeLive } from '../live';
 import * as texts from '../texts';
-import { useLives } from '../useLives';
+import { livesPage, useLives } from '../useLives';
 import { voiceEffects, voicePrice } from '../voiceEffects';
 
 /** Other voices to speak with, for those who have earned enough. */
@@ -52,6 +53,7 @@ function Tiles({ owned, onBought }: { owned: readonly number[]; onBought: (id: n
     trade({
       path: '/app/contents/lives/tovreLiveActions.php',
       fields: { buyVoiceEffect: 1, id },
+      arrival: seenIn(livesPage(true), ({ voiceEffectsUser }) => voiceEffectsUser.includes(id)),
       sheet: 'stays',
       onDone() {
         onBought(id);
