@@ -40,3 +40,15 @@ export const arrivalOfDecision = (question: string) =>
     { path, fields: { limitNBContents: 0 }, shape: Waiting, bare: true },
     ({ questionsReceived: waiting }) => waiting.every(({ id }) => id !== question),
   );
+
+const Discovered = list(
+  record({ id_user_discovered: text, pseudo_discovered: text, profile_img_discovered: text }),
+);
+
+/** Who asked stands above the question as soon as that is paid for. */
+export const arrivalOfAsker = (question: string) =>
+  seenIn({ ...contentPage('question_received', question), shape: Discovered }, ([page]) => {
+    if (!page?.id_user_discovered) return null;
+    const { id_user_discovered: id_user, pseudo_discovered: pseudo } = page;
+    return { dataUserAnonymous: { id_user, pseudo, profile_img: page.profile_img_discovered } };
+  });

@@ -18,6 +18,7 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
 import { Glance } from '../../answered/Glance';
+import { arrivalOfAsker } from '../arrival';
 import type { Asker } from '../feature';
 import { DiscoverAsker as Texts } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
@@ -47,6 +48,7 @@ export default function DiscoverAsker({
       path: '/app/economy/discoverAnonymous.php',
       fields: { idQuestion: question.id },
       shape: Reply,
+      arrival: arrivalOfAsker(question.id),
       price: isFree ? 0 : price,
       sheet: 'stays',
       toast: 'long',
