@@ -1,10 +1,11 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended, unreadable } from '../feature';
+import { notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile, keepFilm } from '../medias';
-import { showcaseOf } from '../records/showcase';
+import { showcaseOf, takeOffProfile } from '../records/showcase';
 import { canSee, findStory, showStory } from '../records/social';
 import { addressOf } from '../records/view';
 import { dataOf, recordOf, relayData } from '../relays';
+import { mayDeleteOthers } from '../staff/rank';
 import { pay } from '../trades';
 import { wordsOf } from '../world/create';
 import type { Story } from '../world/types';
@@ -73,8 +74,11 @@ export const stories: Feature = {
       const { member, world } = call;
       const story = find(call);
       if (!story) return gone();
-      if (story.author !== member.id && !member.staff) return gone();
+      const isOwn = story.author === member.id;
+      if (!isOwn && !mayDeleteOthers(call)) return notAllowed();
       world.stories = world.stories.filter((other) => other !== story);
+      // What the team takes away stands nowhere any more.
+      if (!isOwn) takeOffProfile(story, call);
       return undefined;
     },
 

@@ -4,6 +4,7 @@ import { nameColors } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
 import type { Member, Story } from '../world/types';
+import type { World } from '../world/world';
 import type { View } from './view';
 import { ago } from './view';
 
@@ -152,6 +153,23 @@ export function showcaseOf(member: Member, { world }: Pick<View, 'world'>): Show
   const showcase = all.get(member.id) ?? plain(member);
   all.set(member.id, showcase);
   return showcase;
+}
+
+/** Stories that stay on profiles once their day is over. */
+export const keptStories = (world: World): Story[] =>
+  [...showcases(world).values()].flatMap(({ highlights }) =>
+    highlights.flatMap(({ stories }) => stories),
+  );
+
+/** Takes a story off the profile where it stays, and with the last one its highlight. */
+export function takeOffProfile(story: Story, view: Pick<View, 'world'>): void {
+  const showcase = showcaseOf(view.world.person(story.author), view);
+  showcase.highlights = showcase.highlights.flatMap((highlight) => {
+    const stories = highlight.stories.filter((other) => other !== story);
+    if (!stories.length) return [];
+    const cover = highlight.cover === story.photo ? stories.at(-1)!.photo : highlight.cover;
+    return [{ ...highlight, stories, cover }];
+  });
 }
 
 export function entryRecord(entry: Entry, owner: Member, view: View) {

@@ -1,5 +1,7 @@
 import type { CommunityGame, Notice, Story } from '../world/types';
+import type { World } from '../world/world';
 import { isUnnamed } from '../world/world';
+import { keptStories } from './showcase';
 import type { View } from './view';
 import { addressOf, ago } from './view';
 
@@ -29,10 +31,14 @@ export function storyBar(view: View) {
 export const canSee = (id: number, { world, member }: Pick<View, 'world' | 'member'>) =>
   id === member.id || !world.person(id).isPrivate || member.follows.has(id);
 
+/** One of the day, or one that stays on a profile. */
+export const storyOf = (world: World, id: number): Story | undefined =>
+  [...world.stories, ...keptStories(world)].find((story) => story.id === id);
+
 /** Nothing where the member may not see it. */
 export function findStory(view: View, id: number): Story | undefined {
   const { world, member } = view;
-  const story = world.stories.find((each) => each.id === id);
+  const story = storyOf(world, id);
   if (!story || member.staff) return story;
   return !world.areApart(member, story.author) && canSee(story.author, view) ? story : undefined;
 }

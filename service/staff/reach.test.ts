@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import { Phone } from '../phone';
 import type { Service } from '../server';
 import { startService } from '../server';
+import staffKeys from '../world/staffKeys.json';
 
 let service: Service;
 let phones: Phone[];
@@ -68,4 +69,25 @@ test('staff read a private message once one of the two has reported it, and nobo
   };
   assert.deepEqual([await reportBy(nora), await found()], [403, 0]);
   assert.deepEqual([await reportBy(camille), await found()], [1, 1]);
+});
+
+test('staff see a reported story that has stayed on a profile, and take it away from there', async () => {
+  const [nora, , camille] = phones as [Phone, Phone, Phone];
+  const kept = async () => {
+    const profile = await camille.ask('/app/users/profile.php', { idUser: 104 });
+    const highlights = profile.dataStoriesProfile as { stories: { story: { id: number } }[] }[];
+    return highlights.flatMap(({ stories }) => stories.map(({ story }) => story.id));
+  };
+  const [idStory] = await kept();
+  const report = { typeContent: 'story', idContent: idStory, idUser: 104, message: 'Insulte' };
+  await camille.ask('/app/contents/contentReport.php', report);
+  const { dataReports } = await nora.ask('/app/admin/utils/reports.php', { loadMainPage: 1 });
+  const [newest] = (dataReports as { untreated: { photo: string }[] }).untreated;
+  assert.ok(newest?.photo);
+  const path = '/app/contents/stories/storiesActions.php';
+  const remove = { type: 'deleteStory', idStory };
+  assert.equal((await nora.ask(path, remove)).statusCode, 403);
+  const key = { ADMIN_DELETE_SECRET_KEY: staffKeys.EXPO_PUBLIC_ADMIN_DELETE_SECRET_KEY };
+  assert.equal((await nora.ask(path, { ...remove, ...key })).statusCode, 1);
+  assert.equal((await kept()).includes(idStory!), false);
 });

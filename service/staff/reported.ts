@@ -2,6 +2,7 @@ import type { Call } from '../feature';
 import { keepFile } from '../medias';
 import { nightRoomIn } from '../night/room';
 import { contestEntry } from '../records/photoContest';
+import { storyOf } from '../records/social';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { perWorld } from '../world/perWorld';
@@ -69,7 +70,7 @@ export function fileReport(world: World, filed: Filed): void {
 export function thingOf(world: World, kind: string, id: number) {
   const byId = (each: { id: number }) => each.id === id;
   if (kind === 'profile') return { author: id, photo: null };
-  if (kind === 'story') return world.stories.find(byId);
+  if (kind === 'story') return storyOf(world, id);
   if (kind === 'vuzidirizo') return contestEntry(world, id);
   if (kind === 'msg_zuzozodov') {
     // Whoever hides there, too.
