@@ -102,6 +102,7 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
             file={media}
             label="Media du signalement"
             caption={`Media envoyé par ${report.pseudoUser}`}
+            whole
             style={styles.media}
           />
         )}
