@@ -8,7 +8,9 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 test('a member reports a poll: staff delete it and warn its author, and both are told', async ({
   page,
   member,
+  service,
 }) => {
+  await service.change('kenza.dev', { staff: 1 });
   const poll = "Le meilleur goûter d'enfance, débat définitif";
   const gabin = await member('gabin_off');
   const options = await hold((await scrolledTo(gabin, poll)).getByText(poll), 'Contenu');
@@ -29,8 +31,16 @@ test('a member reports a poll: staff delete it and warn its author, and both are
   await button(page, 'Traiter').first().tap();
   await (await risen(page, 'Traiter le signalement')).getByText('et avertir').tap();
   const warning = await risen(page, 'Avertir ilyes.bnz_93 (ID : 107)');
+  // A colleague treats the same report: whoever is slower warns nobody a second time.
+  const kenza = await member('kenza.dev');
+  await open(kenza, 'Reports');
+  await button(kenza, 'Traiter').first().tap();
+  await (await risen(kenza, 'Traiter le signalement')).getByText('et avertir').tap();
+  const second = await risen(kenza, 'Avertir ilyes.bnz_93 (ID : 107)');
   await warning.getByText('Contenu inapproprié').tap();
   await expect(page.getByText('dispose désormais de 1 avertissement')).toBeVisible();
+  await second.getByText('Insultes').tap();
+  await expect(kenza.getByText('Déjà traité par nora')).toBeVisible();
   await button(page, 'Retour').tap();
   await expect(page.getByText('gabin_off a signalé le sondage 2')).toHaveCount(0);
 

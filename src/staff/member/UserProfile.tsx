@@ -20,11 +20,12 @@ import { MemberRecord } from './MemberRecord';
 /** All that the staff know of a member, and what has been decided about them. */
 export default function UserProfile({ route, navigation }: ScreenProps<'UserProfile'>) {
   const { id, ...asked } = route.params;
+  const { idReport, typeContent = '', idContent = '' } = asked;
   const reported = {
     type: asked.typeContentReported,
     subject: asked.subjectContentReported,
     picture: asked.imageUrl,
-    idReport: asked.idReport,
+    report: idReport ? { idReport, typeContent, idContent } : undefined,
   };
   const loaded = useLoaded(recordOf(id));
   const account = loaded.data?.userInfos;

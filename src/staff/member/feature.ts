@@ -1,4 +1,5 @@
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
+import type { ReportKey } from '../shared/treated';
 import type { OnAccount } from './account';
 import type { Account } from './records';
 import type { AccountField } from './fields';
@@ -10,7 +11,7 @@ export interface Reported {
   /** Address of a picture that shows it. */
   picture?: string;
   /** The report, which waits for the warning. */
-  idReport?: string;
+  report?: ReportKey;
 }
 
 interface AboutToLeave {
@@ -21,14 +22,13 @@ interface AboutToLeave {
 declare global {
   interface Screens {
     /** A member's record; the flags open a sheet over it at once. */
-    UserProfile: {
+    UserProfile: Partial<ReportKey> & {
       id: string;
       showAvert?: 1;
       openPin?: boolean;
       showBan?: 1;
       modifyGigs?: boolean;
       imageUrl?: string;
-      idReport?: string;
       typeContentReported?: string;
       subjectContentReported?: string;
     };

@@ -2,7 +2,7 @@ import type { Fields } from '../../shared/net/requests';
 import { canDelete, deletion } from '../shared/deletion';
 import type { Step } from '../shared/steps';
 import { asStep, step, unjudged } from '../shared/steps';
-import { treated } from '../shared/treated';
+import { stillWaits, treated } from '../shared/treated';
 import type { Report } from './records';
 import { kindOf } from './report';
 
@@ -19,16 +19,16 @@ export function stepsOf(report: Report, treatment: Treatment, question = 0): Ste
     const fields = { askUserMoreInfosReport: 1, idReport, ...asked, moreInfoType: question };
     return [ofReport(fields), last];
   }
-  const first = { treatReport: 1, idReport, typeContent, idContent };
+  const begin = (action: Fields) => step(stillWaits({ idReport, typeContent, idContent }, action));
   if (treatment === 'hiddenFromFeed') {
     const fields = { type: 'hideContent', idContent, typeContent: kindOf(report), hidden: 1 };
     return [
-      ofReport({ ...first, typeAction: treatment }),
+      begin({ typeAction: treatment }),
       step({ path: '/app/admin/contents/contentsActions.php', fields, unread: true }),
       last,
     ];
   }
-  const begins = ofReport({ ...first, typeReport: treatment });
+  const begins = begin({ typeReport: treatment });
   const removes = asStep(deletionOf(report));
   const ends = treatment === 'deletedAndAverted' ? [] : [last];
   switch (typeContent) {

@@ -13,11 +13,14 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
-import { tellDone } from '../../shared/DoneBar';
-import { treated } from '../../shared/treated';
+import { tellDone, whenDecided } from '../../shared/DoneBar';
+import { step, unjudged } from '../../shared/steps';
+import { stillWaits, treated } from '../../shared/treated';
 import type { Account } from '../records';
 import { actOn, useAccount } from '../account';
 
+/** What becomes of a report that has led here. */
+const treatment = 'deletedAndAverted';
 const badPicture = 'Suppression PP (Photo de profil inapp.)';
 const reasons = [
   'Contenu inapproprié',
@@ -41,6 +44,7 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
   const { account, change } = about;
   const { pseudo, gigs } = account;
   const { busy, close, replace } = useSheet();
+  const report = reported?.report;
   const [kind, setKind] = useState<number>(0);
   const [percent, setPercent] = useState(-1);
   const [written, setWritten, forget] = useUnsentText(`warning ${account.id}`);
@@ -59,8 +63,8 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
     );
     return !isFine && given ? { IDInsert: given.id, nbAverts: own.length } : null;
   };
-  const [send] = useRequest((reason: string) =>
-    actOn(about, {
+  const [send] = useRequest((reason: string) => {
+    const warning = actOn(about, {
       path: '/app/admin/users/userAvert.php',
       fields: {
         userAvert: 1,
@@ -81,7 +85,7 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
       sheet: 'stays',
       onDone({ IDInsert, nbAverts }) {
         forget();
-        if (reported?.idReport) sendRequest(treated(reported.idReport, 'deletedAndAverted'));
+        if (report) sendRequest(treated(report.idReport, treatment));
         const warning = {
           id: IDInsert,
           id_user: account.id,
@@ -105,8 +109,19 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
         );
       },
       told: toldOf(reason),
-    }),
-  );
+      onRefused: whenDecided(close),
+    });
+    if (!report) return warning;
+    // Two who treat one report warn its member once.
+    const waits = unjudged(step(stillWaits(report, { typeReport: treatment })));
+    return {
+      ...warning,
+      async post(signal) {
+        const ready = await waits(signal);
+        return ready.outcome === 'done' ? warning.post!(signal) : ready;
+      },
+    };
+  });
 
   function warn(reason: string) {
     if (isFine && percent === -1) showToast("Selectionne d'abord la somme de l'amende");
