@@ -25,6 +25,12 @@ test('conversations move while others write, and are muted, pinned, deleted and 
   await expect(rows.first()).toContainText('Léa');
   await expect(rows.first()).toContainText('1 nouveau message');
   await expect(tab).toContainText('4');
+  // Whoever goes on without a pause doesn't keep the way back covered.
+  const banner = page.getByRole('status').filter({ hasText: 'lea.mrtn' });
+  await expect(banner).toBeHidden();
+  await lea.write('Réponds !');
+  await expect(rows.first()).toContainText('2 nouveaux messages');
+  expect(await banner.isVisible()).toBe(false);
   lea.leave();
 
   const tom = rows.filter({ hasText: 'Tom' });

@@ -18,6 +18,8 @@ import { openConversation } from './list/open';
 import { Messages } from './list/texts';
 
 const stays = 7000;
+/** From one banner of somebody to their next: it lies over the way back, and over the one to block them. */
+const rests = 30_000;
 
 /** Says over any screen that somebody has written, and leads to the answer. */
 export default function Popup() {
@@ -27,13 +29,23 @@ export default function Popup() {
   const rings = useStore((state) => state.callReducer.callData?.statusCall === 'called');
   const [latest, setLatest] = useState(received);
   const [shown, show] = useState<DataConversation | null>(null);
+  /** Who was announced lately. */
+  const [announced, setAnnounced] = useState<readonly string[]>([]);
 
   if (received !== latest) {
     setLatest(received);
     // What comes while one stands there, or during a game, is told by the badge alone.
     if (!received) show(null);
-    else if (!shown && mayShow && !talks) show(received);
+    else if (!shown && mayShow && !talks && !announced.includes(received.idElseUser)) {
+      show(received);
+      setAnnounced([...announced, received.idElseUser]);
+    }
   }
+  useEffect(() => {
+    if (!announced.length) return;
+    const end = setTimeout(() => setAnnounced((now) => now.slice(1)), rests);
+    return () => clearTimeout(end);
+  }, [announced]);
   useEffect(() => {
     if (!shown) return;
     const end = setTimeout(() => {
