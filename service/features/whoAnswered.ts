@@ -31,7 +31,7 @@ export const whoAnswered: Feature = {
       const viewers = [...content.views].flatMap(([id, seen]) => {
         const viewer = world.members.get(id);
         // Nobody looks as often at what is anonymous as whoever wrote it.
-        const isShown = !(content.anonymous && id === content.author && id !== member.id);
+        const isShown = !isHidden || id !== content.author;
         return viewer && isShown && !world.areApart(member, id) ? [{ viewer, ...seen }] : [];
       });
       const who = ({ id, pseudo, picture }: Member) =>
