@@ -112,7 +112,7 @@ export default function Calls() {
   });
   useSignal(callPlaced, (other) => {
     if (!canTalk) return showToast(textsNow(Call).callsOff, 'long');
-    tell({ type: 'place', other, at: Date.now() });
+    tell({ type: 'place', me: session.idUserSession, other, at: Date.now() });
   });
   useAppEvent('callUser', CallMessage, (message) => {
     const isOwn = isMe(message.idUser);

@@ -11,6 +11,8 @@ class Phone {
   did: CallAct['do'][] = [];
   said: { to: string; message: object }[] = [];
   timers = new Map<string, CallEvent>();
+  /** The way to the other, as it was opened last. */
+  way?: CallAct & { do: 'open' };
 
   constructor(readonly owner: string) {}
 
@@ -22,6 +24,7 @@ class Phone {
       if ('stop' in effect) this.timers.delete(effect.stop);
       if (!('do' in effect)) continue;
       this.did.push(effect.do);
+      if (effect.do === 'open') this.way = effect;
       if (effect.do === 'say') this.said.push(effect);
       if (effect.do === 'invite') this.said.push(invitation(effect.call, state.phone));
     }
@@ -31,7 +34,7 @@ class Phone {
   call(other: Phone, at = 1000): this {
     const name = { pseudoElseUser: '', profileImgElseUser: '' };
     const partner = { idElseUser: other.owner, ...name };
-    return this.tell({ type: 'place', other: partner, at });
+    return this.tell({ type: 'place', me: this.owner, other: partner, at });
   }
 
   /** The page that is loaded in the stead of this one. */
@@ -56,13 +59,58 @@ const invitation = ({ idElseUser, callStartLaunch }: CallData, phone: string) =>
   message: { type: 'call', phone, callData: { callStartLaunch } },
 });
 
+/** One whose app is an earlier version. It knows one call, and begins anew whenever it hears an answer. */
+class Earlier {
+  said: { to: string; message: object }[] = [];
+  call: { other: string; hasCalled: boolean } | null = null;
+  begun = 0;
+  sees: unknown = false;
+
+  constructor(readonly owner: string) {}
+
+  say(type: string, more: object = {}): void {
+    this.said.push({ to: this.call!.other, message: { type, ...more } });
+  }
+
+  place({ owner: other }: Phone, callStartLaunch = 1000): void {
+    this.call = { other, hasCalled: true };
+    this.say('call', { callData: { callStartLaunch } });
+  }
+
+  hear(idUser: string, idElseUser: string, message: object): void {
+    const { type, status } = message as { type: string; status?: unknown };
+    const isOwn = idUser === this.owner;
+    if (type === 'call' && !isOwn) this.call ??= { other: idUser, hasCalled: false };
+    if (this.call?.other !== (isOwn ? idElseUser : idUser)) return;
+    if (type === 'answer' && status === 1) {
+      this.begun += 1;
+      if (this.call.hasCalled) this.say('offerDescription', { value: { type: 'offer', sdp } });
+    } else if (isOwn) return;
+    else if (type === 'answer' || type === 'stopCall') this.call = null;
+    else if (type === 'statusWebcam') this.sees = status;
+    else if (type === 'offerDescription' && this.begun) {
+      this.say('answerDescription', { value: { type: 'answer', sdp } });
+    }
+  }
+}
+
 /** Everything that is on its way arrives, in the order in which the service got it. */
-function carry(...phones: Phone[]): void {
+const carry = (...phones: (Phone | Earlier)[]) => carryWith((message) => message, phones);
+
+/** The same where the service passes on only what earlier versions say. */
+const carryPlainly = (...phones: (Phone | Earlier)[]) =>
+  carryWith((message) => {
+    const { phone, callStartLaunch, ...known } = message as Record<string, unknown>;
+    return known.type === 'doubt' || known.type === 'hasCall' ? null : known;
+  }, phones);
+
+function carryWith(pass: (message: object) => object | null, phones: (Phone | Earlier)[]): void {
   for (let phone; (phone = phones.find(({ said }) => said.length > 0));) {
     const { to, message } = phone.said.shift()!;
     const { owner } = phone;
-    for (const each of phones) {
-      if (each.owner === owner || each.owner === to) each.hear(owner, to, message);
+    const told = pass(message);
+    for (const each of told ? phones : []) {
+      if (each.owner === owner || each.owner === to) each.hear(owner, to, told!);
     }
   }
 }
@@ -163,12 +211,17 @@ test('a phone that was without a line as another of theirs answered leaves that 
         for (const type of meanwhile) benToo.tell({ type });
         if (!waits) benToo.said = [];
         benToo.tell({ type: 'connected' });
+        const again = benToo.timers.get('again');
+        if (again) benToo.tell(again);
         anna.tell({ type: 'camera' });
         carry(anna, ben, benToo);
         const talks = isOpen ? 'connected' : 'connecting';
         const statuses = [anna.status, ben.status, benToo.status];
         assert.deepEqual(statuses, [talks, talks, becomes], `${meanwhile} ${waits}`);
         assert.equal(ben.state.call?.remoteWebcamOn, true);
+        anna.tell({ type: 'connected' });
+        carry(anna, ben, benToo);
+        assert.deepEqual([anna.status, ben.status], [talks, talks]);
       }
     }
   }
@@ -226,19 +279,26 @@ test('nothing that others send opens a microphone or changes a call of which the
 });
 
 test('two who call each other at once talk; a third one hears that they are busy', () => {
-  const [anna, ben, carl] = [new Phone('1'), new Phone('2'), new Phone('3')];
-  const [annaToo, benToo] = [new Phone('1'), new Phone('2')];
-  anna.call(ben, 2000);
-  ben.call(anna, 1000);
-  carry(anna, ben, annaToo, benToo);
-  assert.deepEqual([anna.status, ben.status], ['connecting', 'connecting']);
-  assert.deepEqual([annaToo.status, benToo.status], ['elsewhere', 'finished']);
-  const opened = (phone: Phone) => phone.state.call!.hasCalled;
-  assert.deepEqual([opened(anna), opened(ben)], [false, true]);
+  // Also within the same millisecond.
+  for (const at of [1000, 2000]) {
+    const [anna, ben, carl] = [new Phone('1'), new Phone('2'), new Phone('3')];
+    const [annaToo, benToo] = [new Phone('1'), new Phone('2')];
+    anna.call(ben, 2000);
+    ben.call(anna, at);
+    carry(anna, ben, annaToo, benToo);
+    const [first, later] = at < 2000 ? [ben, anna] : [anna, ben];
+    assert.deepEqual([anna.status, ben.status], ['connecting', 'connecting']);
+    assert.deepEqual([first.way!.opens, later.way!.opens], [true, false]);
+    const others = at < 2000 ? [annaToo, benToo] : [benToo, annaToo];
+    assert.deepEqual(
+      others.map(({ status }) => status),
+      ['elsewhere', 'finished'],
+    );
 
-  carl.call(anna);
-  carry(anna, ben, carl);
-  assert.deepEqual([anna.status, carl.status], ['connecting', 'busy']);
+    carl.call(anna);
+    carry(anna, ben, carl);
+    assert.deepEqual([anna.status, carl.status], ['connecting', 'busy']);
+  }
 });
 
 test('who talks is busy for another phone of the same member, and rings for one that starts anew', () => {
@@ -247,6 +307,7 @@ test('who talks is busy for another phone of the same member, and rings for one 
     ['another', 'lost', ['called', 'calling']],
     // It has hung up, in vain.
     ['the same', 'open', ['called', 'calling']],
+    ['the same', 'sought', ['called', 'calling']],
   ] as const) {
     for (const hasCalled of [false, true]) {
       const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
@@ -255,7 +316,9 @@ test('who talks is busy for another phone of the same member, and rings for one 
       carry(anna, ben, benToo);
       called.tell({ type: 'answer' });
       carry(anna, ben, benToo);
-      for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
+      for (const phone of way === 'sought' ? [] : [anna, ben]) {
+        phone.tell({ type: 'way', open: true, at: 10 });
+      }
       if (way === 'lost') anna.tell({ type: 'way', open: false, at: 20 });
       if (who === 'the same') ben.tell({ type: 'hangUp' }).said = [];
       const again = who === 'the same' ? ben : benToo;
@@ -275,7 +338,7 @@ test('a lost way comes back or ends the call, and the time goes on from the star
   for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
   for (const phone of [anna, ben]) phone.tell({ type: 'way', open: false, at: 20 });
   for (const phone of [anna, ben]) phone.tell({ type: 'again' });
-  assert(anna.did.includes('reconnect'));
+  assert(anna.did.includes('reconnect') && !ben.did.includes('reconnect'));
   anna.tell({ type: 'way', open: true, at: 30 });
   assert.deepEqual([anna.status, anna.state.call?.dateStart], ['connected', 10]);
   ben.tell({ type: 'failed' });
@@ -297,7 +360,8 @@ test('who was without a line learns whether the other has hung up or shows thems
     assert.equal(anna.state.call?.remoteWebcamOn, false);
     anna.tell({ type: 'connected' });
     // An older app goes by the last word on the camera.
-    const camera = { type: 'statusWebcam', status: false, callStartLaunch: 1000 };
+    const { callStartLaunch } = anna.state.call!;
+    const camera = { type: 'statusWebcam', status: false, callStartLaunch };
     assert.deepEqual(anna.said.at(-1)?.message, camera);
     carry(anna, ben, annaToo);
     assert.deepEqual([anna.status, ben.status], ['connected', 'connected']);
@@ -407,4 +471,59 @@ test('an older app, which never asks how a call stands, gets there all the same'
   assert.deepEqual(says(caller), [
     { type: 'stopCall', phone: caller.state.phone, callStartLaunch: 1000 },
   ]);
+});
+
+test('with an earlier version of the app the two find a way to each other, whoever has called', () => {
+  for (const who of ['this', 'earlier', 'both']) {
+    const [anna, ben] = [new Phone('1'), new Earlier('2')];
+    if (who !== 'earlier') anna.call(new Phone('2'), 1000);
+    if (who !== 'this') ben.place(anna, 2000);
+    carry(anna, ben);
+    if (who === 'this') ben.say('answer', { status: 1 });
+    if (who === 'earlier') anna.tell({ type: 'answer' });
+    carry(anna, ben);
+    const begun = () => [anna.status, !!ben.call, ben.begun];
+    assert.deepEqual(begun(), ['connecting', true, 1], who);
+    // It is offered to until it speaks.
+    assert.deepEqual([anna.way!.opens, anna.way!.insists], [who === 'this', true]);
+
+    // It may have missed what opens the way, and looks for none itself.
+    anna.tell({ type: 'again' });
+    carry(anna, ben);
+    assert.deepEqual(begun(), ['connecting', true, 2], who);
+    anna.tell({ type: 'theirs', stream: {} as never }).tell({ type: 'again' });
+    if (who !== 'this') assert.equal(anna.way!.opens, true);
+    const description = { type: 'offer', sdp } as const;
+    anna.did = [];
+    anna.tell({ type: 'signal', signal: { description } });
+    carry(anna, ben);
+    assert.deepEqual([...begun(), anna.did.at(-1)], ['connecting', true, 2, 'hear'], who);
+
+    // Nor does it ask what it has missed.
+    anna.tell({ type: 'way', open: true, at: 10 }).tell({ type: 'camera' }).said = [];
+    anna.tell({ type: 'way', open: false, at: 20 }).tell({ type: 'way', open: true, at: 30 });
+    carry(anna, ben);
+    assert.equal(ben.sees, true);
+  }
+});
+
+test('a phone gets its call beside an earlier version’s tablet, whatever the service passes on', () => {
+  for (const pass of [carry, carryPlainly]) {
+    for (const isCrossed of [false, true]) {
+      const [anna, ben, tablet] = [new Phone('1'), new Phone('2'), new Earlier('2')];
+      anna.call(ben, 2000);
+      if (isCrossed) ben.call(anna, 1000);
+      pass(anna, ben, tablet);
+      if (!isCrossed) ben.tell({ type: 'answer' });
+      pass(anna, ben, tablet);
+      const why = `${pass === carry} ${isCrossed}`;
+      assert.deepEqual(
+        [anna.status, ben.status, tablet.call],
+        ['connecting', 'connecting', null],
+        why,
+      );
+      assert.deepEqual([anna.way!.opens, ben.way!.opens], [!isCrossed, isCrossed], why);
+      assert.equal((isCrossed ? ben : anna).way!.insists, false, why);
+    }
+  }
 });
