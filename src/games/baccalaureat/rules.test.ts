@@ -83,6 +83,7 @@ test('only those who can still judge count, unless an earlier version of the app
     ['nobody has judged', '3', [], 0],
     ['who had judged before they left still counts', '2', [vote(2)], 0],
     ['an earlier version counts three', '3', [{ ...vote(2), newVersion: 1 } as BacPlay], 0],
+    ['one that has left doesn’t', '3', [vote(2), { ...vote(3, 2), newVersion: 1 } as BacPlay], 1],
   ] as const) {
     const judged = play(partyOf(3, ['Bob']), stop, judgeNext(0), ...votes);
     const players = judged.players.filter((id) => id !== left);

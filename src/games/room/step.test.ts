@@ -199,6 +199,27 @@ test('who was away as it ended learns who has won, and a winner reports it then'
   }
 });
 
+test('of two, who has stayed has won where an earlier version tells only that it is over', () => {
+  for (const [isGone, winner] of [
+    [true, '1'],
+    [false, '2'],
+  ] as const) {
+    const { rooms, cut, phones, end } = tryRoom(game, 2);
+    for (const phone of phones) phone.tell({ type: 'find' });
+    const playersInfos = rooms().map(({ me }) => me);
+    phones[0]!.hear('UNO_SET_NEW_PLAYER_LOBBY', { dataUsers: playersInfos });
+    phones[0]!.tell({ type: 'launch' });
+    pass(5);
+    if (isGone) cut('2');
+    pass(1);
+    const infosParty = { partyStatus: -1, partyID: 1, players: [1, 2], playersInfos };
+    const told = { idUser: 2, idElseUser: 1, infosParty };
+    phones[0]!.hear('UNO_SENDED_INFOS_CURRENT_PARTY', told);
+    assert.deepEqual(rooms()[0]!.winners, [winner]);
+    end();
+  }
+});
+
 test('the first of a team reports their victory, or their mate if they stay away', () => {
   for (const [seconds, by, isEarlier] of [
     [0, '1'],
