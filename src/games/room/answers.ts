@@ -66,6 +66,12 @@ export function takeAnswer<Table>(
   if (isForMe && stage === 'playing' && room.winners?.length === 0) {
     return takeAnswer(game, { ...room, winners: null }, event);
   }
+  // Away for too long, they may have won alone before that.
+  if (isForMe && room.isUserLeave && !room.winners) {
+    const there = { ...room, stage: 'playing', isUserLeave: false } as const;
+    const [won, ...effects] = takeAnswer(game, there, event);
+    return won.winners?.join() === me.idUser ? [won, ...effects] : [room];
+  }
   const isLate = stage === 'lobby' && !!room.friends;
   const isAfter = isTogether(game, room) && !room.isSure;
   if (!isForMe || !(isOn || isLate || isAfter)) return [room];

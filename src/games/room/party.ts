@@ -1,7 +1,7 @@
 import { settings } from '../../platform/settings';
 import { chatStep } from '../frame/chat';
 import type { Room, RoomEffect, RoomEvent, RoomFrame, RoomStep } from './game';
-import { pageOf } from './game';
+import { asking, pageOf } from './game';
 import { goHome, notice } from './meet';
 import { adopt, read, tellParty } from './told';
 
@@ -20,6 +20,8 @@ export function partyStep<Table>(
     send: `${game.prefix}_${name}`,
     data: { idUser: me.idUser, ...data },
   });
+  const others = players.filter((id) => id !== me.idUser);
+  const ask = (id: string) => asking(game.prefix, me.idUser, id);
 
   const watch = (party: string): RoomEffect<Table>[] => [
     say('ask_spectator', { partyID: party }),
@@ -32,6 +34,8 @@ export function partyStep<Table>(
       const isUnheard = room.isUserLeave && !room.isSure;
       return [
         isUnheard ? { ...room, isSure: true } : room,
+        // Where the service plays on for everybody, they may have won all the same.
+        ...(isUnheard && game.isSteered ? others.map(ask) : []),
         ...(isUnheard ? [goodbye(game, room)] : []),
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),

@@ -199,6 +199,25 @@ test('who was away as it ended learns who has won, and a winner reports it then'
   }
 });
 
+test('who was away for too long where the service plays on for everybody reports that they have won', () => {
+  for (const winner of ['2', '1']) {
+    const { rooms, cut, mend, tell, posts, end } = playing({
+      ...{ isSteered: true, inTeams: true, awayLimit: 10_000 },
+      step: (room, event) => (event.type === 'won' ? winTogether(room, [event.by]) : [room]),
+    });
+    cut('2');
+    tell('won', { type: 'won', by: winner });
+    pass(20);
+    mend('2');
+    pass(5);
+    const { winners, isUserLeave } = rooms()[1]!;
+    assert.deepEqual([winners, isUserLeave], winner === '2' ? [['2'], false] : [null, true]);
+    const reports = posts.flatMap(([by, , { onlyGetStats }]) => (onlyGetStats === 0 ? by : []));
+    assert.deepEqual(reports, [winner]);
+    end();
+  }
+});
+
 test('of two, who has stayed has won where an earlier version tells only that it is over', () => {
   for (const [isGone, winner] of [
     [true, '1'],
