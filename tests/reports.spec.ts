@@ -40,7 +40,7 @@ test('a report is thanked for once it has arrived, and warnings received can be 
   await page.getByRole('button', { name: 'Ajouter une photo' }).tap();
   await (await picked).setFiles('assets/readme/home.png');
   await field.fill(' Il insiste ');
-  await service.fault(path, 'garble', { times: 1 });
+  await service.fault(path, 'cut', { times: 1 });
   await send.tap();
   await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
   await expect(field).toHaveValue(' Il insiste ');

@@ -16,7 +16,7 @@ export const replies: Words = {
   '/app/utils/errorGetter.php': nothing,
   '/app/utils/searchShow.php': nothing,
   '/app/users/userVerifications.php': 'statusCode error verificationStatus verifType msgAdmin',
-  '/app/utils/reviewApp.php': plain,
+  '/app/utils/reviewApp.php': nothing,
   '/app/utils/getCity.php': 'searchedText cities(id city)',
   '/app/contents/favoritesActions.php': plain,
   '/app/contents/favoritesActions.php?action=setContent': nothing,

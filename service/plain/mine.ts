@@ -17,8 +17,7 @@ export const replies: Words = {
   '/app/users/profileReviewActions.php?action=noteModify':
     'statusCode error lastInsertID avgReview',
   '/app/users/profileReviewActions.php?idReviewToDelete': nothing,
-  '/app/contents/contentReport.php': plain,
-  '/app/contents/contentReport.php?hideQuestion': nothing,
+  '/app/contents/contentReport.php': nothing,
   '/app/users/userReportShow.php':
     'statusCode error dataReports(id profile_img pseudo reason date)',
   '/app/auth/disconnect.php': nothing,

@@ -44,6 +44,7 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
       media: picture.media ?? undefined,
       mediaMsg: sharedMsg ? { uri: sharedMsg, name: 'temp.jpg', type: 'jpeg' } : undefined,
     },
+    unread: true,
     onDone() {
       forget();
       setReported(true);
