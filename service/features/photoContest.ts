@@ -20,7 +20,7 @@ export const photoContest: Feature = {
       return {
         statusCode: 1,
         statusVuzidirizo: phase,
-        remainTime: phase === 2 ? '1 jour et 4 heures' : '9 heures',
+        remainTime: remains[member.lang][phase === 2 ? 0 : 1],
         lastVuzidirizoDate: '14 décembre',
         theme,
         isParticipate: Number(entries.has(member.id)),
@@ -104,3 +104,5 @@ function entryOf(call: Call, id: number, rank = 0) {
     nbVotes: votesOf(call, id),
   };
 }
+
+const remains = { FR: ['1 jour et 4 heures', '9 heures'], EN: ['1 day and 4 hours', '9 hours'] };

@@ -10,7 +10,8 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import type { Paint } from '../../shared/ui/pictures/pictures';
 import { Text } from '../../shared/ui/Text';
 import { isDark, useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { grouped } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { GradeCard } from './GradeCard';
 import { gradeLooks } from './looks';
 import { perks } from './perks';
@@ -69,6 +70,7 @@ export function GradePage({ grade, status }: GradePageProps) {
 
 function Way({ grade, status }: { grade: Grade; status: GradeStatus }) {
   const texts = useTexts(Badges);
+  const language = useLanguage();
   const navigation = useNavigation();
   const { ink } = gradeLooks[grade];
   const { isPremiumUser, isDetectiveUser, isVIPUser } = status;
@@ -94,7 +96,7 @@ function Way({ grade, status }: { grade: Grade; status: GradeStatus }) {
       <Button
         full
         color={ink}
-        label={`${texts.weekFor} 2 000`}
+        label={`${texts.weekFor} ${grouped(2000, language)}`}
         iconAfter={<Picture name="gigs" size={20} label="Doro" />}
         onPress={() => openSheet('modalConfirmPremiumGigs')}
       />
