@@ -85,11 +85,16 @@ export async function leaveOne<Rows>(
   { again }: Pick<Sending, 'again'>,
   { reply, id, there, alike, away }: Twins<Rows>,
 ): Promise<void> {
-  if (reply.outcome !== 'done' || !(reply.isRepeated || again)) return;
-  const found = await postAgain(there, [reply.isRepeated ? 0 : second]);
-  if (found.outcome !== 'done') return;
-  const ids = alike(found.data).map(Number);
-  const kept = Number(id ?? (reply.isRepeated ? Math.max : Math.min)(...ids));
-  const twins = ids.filter((other) => (reply.isRepeated ? other < kept : other > kept));
-  for (const twin of twins) void postForm(away(String(twin)));
+  if (reply.outcome !== 'done') return;
+  async function remove(pause: number, isEarlier: boolean) {
+    const found = await postAgain(there, [pause]);
+    if (found.outcome !== 'done') return;
+    const ids = alike(found.data).map(Number);
+    const kept = Number(id ?? (isEarlier ? Math.max : Math.min)(...ids));
+    const twins = ids.filter((other) => (isEarlier ? other < kept : other > kept));
+    for (const twin of twins) void postForm(away(String(twin)));
+  }
+  // A busy line may look like a repeated request: what was sent again is looked for all the same.
+  if (reply.isRepeated) await remove(0, true);
+  if (again) await remove(second, false);
 }

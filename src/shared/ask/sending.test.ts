@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import { afterEach, test } from 'node:test';
+import type { Reply } from '../net/requests';
+import { id, list } from '../net/shapes';
+import { leaveOne } from './sending';
+
+const platformFetch = globalThis.fetch;
+afterEach(() => {
+  globalThis.fetch = platformFetch;
+});
+
+test('what has been sent twice stands there once', async ({ mock }) => {
+  mock.timers.enable({ apis: ['setTimeout'] });
+  const done: Reply = { outcome: 'done', data: null };
+  const repeated: Reply = { ...done, isRepeated: true };
+  // How it was answered, whether the member had sent it before; what stands there, by when; what is left.
+  const cases: [Reply, boolean, at: number, there: string[], left: string[]][] = [
+    [done, false, 0, ['7', '8'], ['7', '8']],
+    [repeated, false, 0, ['6', '7'], ['7']],
+    [done, true, 14_000, ['7', '8'], ['7']],
+    [repeated, true, 14_000, ['7', '8'], ['7']],
+  ];
+  for (const [reply, again, at, there, left] of cases) {
+    const rows = new Set(at ? ['7'] : there);
+    globalThis.fetch = async (address, init) => {
+      if (!String(address).endsWith('/away')) return new Response(JSON.stringify([...rows]));
+      rows.delete(new URLSearchParams(String(init?.body)).get('id')!);
+      return new Response('{"statusCode":1}');
+    };
+    const end = leaveOne<string[]>(
+      { again },
+      {
+        reply,
+        id: '7',
+        there: { path: '/there', shape: list(id), bare: true },
+        alike: (ids) => ids,
+        away: (id) => ({ path: '/away', fields: { id } }),
+      },
+    );
+    for (let now = 0; now < 20_000; now += 1000) {
+      if (now === at) there.forEach((row) => rows.add(row));
+      mock.timers.tick(1000);
+      await new Promise(setImmediate);
+      await new Promise(setImmediate);
+    }
+    await end;
+    assert.deepEqual([...rows], left, JSON.stringify([reply, again]));
+  }
+});
