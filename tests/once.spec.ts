@@ -73,12 +73,13 @@ test(
     await press(page, 'Publier');
     await expect(page.getByText("C'est publié !")).toBeVisible();
 
-    const add = '/app/contents/comments/contentCommentAdd.php';
     await page.getByText(poll).tap();
-    await service.fault(add, 'twice', { times: 1 });
+    await service.fault('/app/contents/comments/contentCommentAdd.php', 'twice', { times: 1 });
     await page.getByLabel('Ton commentaire…').fill('Un seul commentaire');
     await press(page, 'Envoyer');
-    await expect.poll(async () => (await service.sent(add)).length).toBe(2);
+    // One post and one comment are too many; a page that is left deletes nothing.
+    const deletion = '/app/contents/contentDelete.php';
+    await expect.poll(async () => (await service.sent(deletion)).length).toBe(2);
 
     await page.goto('/');
     await service.fault('/app/contents/favoritesActions.php', 'twice', { times: 1 });

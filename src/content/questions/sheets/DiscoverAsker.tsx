@@ -60,7 +60,6 @@ export default function DiscoverAsker({
         onRefused();
         leave();
       },
-      onFailed: onRefused,
     }),
   );
 
