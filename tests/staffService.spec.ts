@@ -5,7 +5,7 @@ import { open, show } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Lists whose rows one touch decides, with what is said of it; without a member the first row is. */
+/** Lists whose rows are decided where they stand, with what is said of it; without a member the first row is. */
 const lists: [screen: string, touch: string, done: string, pseudo?: string][] = [
   ['Economy', 'Supprimer le paiement', 'Paiement supprimé'],
   ['UserProfileReview', 'Supprimer la note', 'Note supprimé'],
@@ -25,6 +25,8 @@ test('each list of the staff opens, and what is decided leaves it for good', asy
     const first = page.getByRole('button', { name: `@${pseudo}` }).first();
     const [who] = /@[\w.]+/.exec(await first.innerText())!;
     await first.locator('..').getByRole('button', { name: touch }).tap();
+    // It would be missing in the takings for good.
+    if (screen === 'Economy') await tapOnceStill(button(page, 'Supprimer'));
     await expect(page.getByText(done)).toBeVisible();
     await button(page, 'Retour').tap();
     await open(page, screen);
@@ -150,6 +152,8 @@ test('what staff close, say and shut down reaches members at once @alike', async
   await expect(page.getByText('Ce nombre ne convient pas')).toBeVisible();
   await page.getByRole('textbox', { name: 'Statut du serveur' }).fill('503');
   await button(page, 'Confirmer').tap();
+  // With a slip nobody could open the app.
+  await tapOnceStill(button(page, 'Bloquer'));
   await expect(page.getByRole('button', { name: status })).toContainText('503');
   for (const isInFront of [false, true]) await show(hugo, isInFront);
   await expect(button(hugo, 'Réessayer')).toBeVisible();

@@ -39,7 +39,7 @@ export function Queues({ counts }: { counts?: Counts }) {
             onPress={() => pushScreen(screen)}
             style={styles.queue}
           >
-            <Text size="username" weight="semi" numberOfLines={1} color="white">
+            <Text size="username" weight="semi" numberOfLines={2} color="white">
               {name}
             </Text>
             <View style={styles.line}>
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   queues: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, columnGap: '1.9%' },
   queue: {
     width: '32%',
-    height: 68,
+    minHeight: 68,
     justifyContent: 'space-between',
     paddingVertical: 8,
     paddingLeft: 12,

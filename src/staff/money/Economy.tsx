@@ -55,7 +55,17 @@ export default function Economy() {
               label: 'Supprimer le paiement',
               icon: 'close',
               tone: 'quiet',
-              onPress: () => decide({ path, fields: { deletePayment }, done: 'Paiement supprimé' }),
+              onPress: () =>
+                decide({
+                  path,
+                  fields: { deletePayment },
+                  asks: {
+                    title: 'Supprimer ce paiement ?',
+                    text: `${payment.price}€ de ${pseudo} ne compteront plus dans les revenus.`,
+                    button: 'Supprimer',
+                  },
+                  done: 'Paiement supprimé',
+                }),
             },
           ]}
         />

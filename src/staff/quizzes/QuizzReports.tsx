@@ -56,6 +56,11 @@ export default function QuizzReports() {
                     idQuestion: report.id_question,
                     idReport: report.id,
                   },
+                  asks: {
+                    title: 'Supprimer cette question ?',
+                    text: 'Elle ne sera plus posée à personne.',
+                    button: 'Supprimer',
+                  },
                   done: 'Question supprimé',
                 }),
             },

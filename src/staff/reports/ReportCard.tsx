@@ -4,7 +4,6 @@ import { snapshot } from '../../platform/share';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { Card } from '../../shared/ui/Card';
-import { ask } from '../../shared/ui/Dialog';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -148,24 +147,12 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
             label="Supprimer"
             icon={way ? undefined : 'trash-can-outline'}
             tone="quiet"
-            onPress={() => void mayDelete().then((may) => may && onDelete())}
+            onPress={onDelete}
           />
         </View>
       )}
     </Card>
   );
-}
-
-/** Nobody looks at it again then. */
-async function mayDelete(): Promise<boolean> {
-  const pressed = await ask({
-    danger: true,
-    icon: 'trash-can-outline',
-    title: 'Supprimer ce signalement ?',
-    text: 'Il disparaît sans que rien ne soit fait.',
-    buttons: ['Supprimer', 'Annuler'],
-  });
-  return pressed === 0;
 }
 
 /** "zoe a signalé le commentaire 90412 de nathan" */

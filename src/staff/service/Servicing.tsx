@@ -13,7 +13,6 @@ import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { column } from '../../shared/ui/column';
-import { ask } from '../../shared/ui/Dialog';
 import { inRow } from '../../shared/ui/inRow';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { SettingShapes } from '../../shared/ui/Skeleton';
@@ -21,6 +20,8 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { FactText } from '../shared/CaseRow';
 import { Figure } from '../shared/Figure';
+import type { Question } from '../shared/isMeant';
+import { isMeant } from '../shared/isMeant';
 import { isRequired, isSound, scripts, Status, switches, versions } from './status';
 
 const path = '/app/admin/utils/servicing.php';
@@ -57,9 +58,9 @@ export default function Servicing() {
       async onSend(typed) {
         // The keys for numbers have a comma alone on many phones.
         const line = key === 'mainInfo' ? typed : typed.replaceAll(',', '.');
+        const harm = harmOf(key, line);
         if (!isSound(key, line)) showToast('Ce nombre ne convient pas');
-        else if (!isRequired(key)) void set(fieldsOf(line), { [key]: line });
-        else if (await isMeant(line)) void set(fieldsOf(line), { [key]: line });
+        else if (!harm || (await isMeant(harm))) void set(fieldsOf(line), { [key]: line });
       },
     });
   }
@@ -139,19 +140,24 @@ export default function Servicing() {
   );
 }
 
-/** Whoever has an older app is shut out until they have a newer one: perhaps also who asks for it. */
-async function isMeant(version: string): Promise<boolean> {
+/** What a slip would turn against everybody, perhaps also against who could take it back. */
+function harmOf(key: keyof Status, value: string): Question | null {
+  if (key === 'server' && value !== '200') {
+    return {
+      title: `Passer le serveur en ${value} ?`,
+      text: "Plus personne ne pourra ouvrir Rozider, peut-être même pas l'équipe.",
+      button: 'Bloquer',
+    };
+  }
+  if (!isRequired(key)) return null;
   const shutsOut =
     "Les membres dont l'application est plus ancienne devront la mettre à jour pour l'ouvrir.";
-  const alsoMe = `La tienne est la ${appBuild} : vérifie que la ${version} peut déjà être téléchargée, sinon plus personne ne pourra ouvrir Rozider.`;
-  const pressed = await ask({
-    danger: true,
-    icon: 'alert-outline',
-    title: `Exiger la version ${version} ?`,
-    text: Number(version) > appBuild ? `${shutsOut} ${alsoMe}` : shutsOut,
-    buttons: ['Exiger', 'Annuler'],
-  });
-  return pressed === 0;
+  const alsoMe = `La tienne est la ${appBuild} : vérifie que la ${value} peut déjà être téléchargée, sinon plus personne ne pourra ouvrir Rozider.`;
+  return {
+    title: `Exiger la version ${value} ?`,
+    text: Number(value) > appBuild ? `${shutsOut} ${alsoMe}` : shutsOut,
+    button: 'Exiger',
+  };
 }
 
 const toneOf = (server: string) => (server === '200' ? 'green' : 'orange');
@@ -171,17 +177,6 @@ function tellEverybody() {
       showToast('Message envoyé !');
     },
   });
-}
-
-async function mayDelete(label: string): Promise<boolean> {
-  const pressed = await ask({
-    danger: true,
-    icon: 'alert-outline',
-    title: 'Executer ce script ?',
-    text: `${label} : ce qu'il supprime ne revient pas.`,
-    buttons: ['Executer', 'Annuler'],
-  });
-  return pressed === 0;
 }
 
 interface ScriptsProps {
@@ -231,7 +226,13 @@ function Scripts({ status, onDone }: ScriptsProps) {
             busy={isRunning && last === key}
             onPress={async () => {
               if (isRunning) showToast("Un autre script est déjà en cours d'éxecution");
-              else if (await mayDelete(label)) {
+              else if (
+                await isMeant({
+                  title: 'Executer ce script ?',
+                  text: `${label} : ce qu'il supprime ne revient pas.`,
+                  button: 'Executer',
+                })
+              ) {
                 setLast(key);
                 void run(key, flag);
               }

@@ -4,6 +4,8 @@ import type { Fields } from '../../shared/net/requests';
 import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
 import { tellDone } from './DoneBar';
+import type { Question } from './isMeant';
+import { isMeant } from './isMeant';
 import type { Step } from './steps';
 import { carryOut, decidedByOthers, step } from './steps';
 
@@ -13,6 +15,8 @@ export interface Decision {
   fields: Fields;
   /** As of a `Form`; to most decisions nobody knows the answer. */
   unread?: boolean;
+  /** Asked first, where it can't be taken back. */
+  asks?: Question;
   /** Told once the service has done it. */
   done: string;
   /** What belongs to it and is asked before: the case waits until all is done. */
@@ -46,36 +50,41 @@ export function useDecisions(onSettled?: () => void) {
       undo: () => mark(key, 'done'),
     });
 
+  function send(key: string, { path, fields, unread = true, done, before = [], undo }: Decision) {
+    sendRequest({
+      path,
+      async post(signal) {
+        const ready = await carryOut(before, signal);
+        return ready.outcome === 'done' ? step({ path, fields, unread })(signal) : ready;
+      },
+      toast: 'long',
+      now: () => mark(key, 'sent'),
+      onDone() {
+        mark(key, 'done');
+        tellDone(done, undo && (() => takeBack(key, { path, fields: undo, unread })));
+      },
+      onRefused(code, error) {
+        if (code === decidedByOthers) mark(key, 'done');
+        else bringBack(key);
+        tellDone(error);
+        return true;
+      },
+      onFailed() {
+        bringBack(key);
+        tellDone(textsNow(Main).errorOccured);
+        return true;
+      },
+    });
+  }
+
   return {
     isDecided: (key: string) => cases.has(key),
     /** It has been decided elsewhere: in a sheet. */
     settle: (key: string) => mark(key, 'done'),
-    decide(key: string, { path, fields, unread = true, done, before = [], undo }: Decision) {
+    decide(key: string, decision: Decision) {
       if (cases.has(key)) return;
-      sendRequest({
-        path,
-        async post(signal) {
-          const ready = await carryOut(before, signal);
-          return ready.outcome === 'done' ? step({ path, fields, unread })(signal) : ready;
-        },
-        toast: 'long',
-        now: () => mark(key, 'sent'),
-        onDone() {
-          mark(key, 'done');
-          tellDone(done, undo && (() => takeBack(key, { path, fields: undo, unread })));
-        },
-        onRefused(code, error) {
-          if (code === decidedByOthers) mark(key, 'done');
-          else bringBack(key);
-          tellDone(error);
-          return true;
-        },
-        onFailed() {
-          bringBack(key);
-          tellDone(textsNow(Main).errorOccured);
-          return true;
-        },
-      });
+      if (!decision.asks) send(key, decision);
+      else void isMeant(decision.asks).then((may) => may && send(key, decision));
     },
     /** Before the list is loaded anew: what waits in it then is a new case. */
     forget: () => setCases((now) => new Map([...now].filter(([, state]) => state === 'sent'))),
