@@ -70,7 +70,8 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
       (game) =>
         game.kind === kind &&
         game.id === fields.number(field) &&
-        !areApart(world, member.id, game.author),
+        // Whoever blocks a moderator hides nothing from the team.
+        (member.staff > 0 || !areApart(world, member.id, game.author)),
     );
   const own = (call: Call, field?: string) => {
     const game = find(call, field);
@@ -139,6 +140,7 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
     },
 
     [act + name.remove](call) {
+      if (!find(call, 'questionID')) return gameGone();
       const game = own(call, 'questionID');
       if (!game) return notAllowed();
       call.world.games = call.world.games.filter((each) => each !== game);

@@ -57,6 +57,8 @@ export const replies: Words = {
   '/app/users/userActions.php?action=setLikesProfilePictureUser': nothing,
   '/app/users/userActions.php?action=setNotificationsBetweenUsers': nothing,
   '/app/contents/contentDelete.php?type=vuzidirizo': nothing,
+  // Staff are told whether it is gone.
+  '/app/contents/contentDelete.php?type=vuzidirizo&ADMIN_DELETE_SECRET_KEY': plain,
   '/app/users/userActions.php?action=screenProfile': nothing,
   '/app/contents/hashtagsFollow.php': nothing,
   '/app/users/userParams.php?type=setPreferenceSwipe': nothing,

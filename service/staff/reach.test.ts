@@ -91,3 +91,12 @@ test('staff see a reported story that has stayed on a profile, and take it away 
   assert.equal((await nora.ask(path, { ...remove, ...key })).statusCode, 1);
   assert.equal((await kept()).includes(idStory!), false);
 });
+
+test('what a colleague has deleted is gone for staff, and no longer theirs to refuse', async () => {
+  const [nora, , camille] = phones as [Phone, Phone, Phone];
+  const path = '/app/games/quizzCommunityActions.php';
+  const remove = { action: 'deleteQuizz', questionID: 8 };
+  assert.equal((await camille.ask(path, remove)).statusCode, 403);
+  assert.equal((await nora.ask(path, remove)).statusCode, 1);
+  assert.equal((await nora.ask(path, remove)).statusCode, 404);
+});
