@@ -238,6 +238,19 @@ test('whoever comes anew listens, and no longer waits for the host', () => {
   assert(!next?.dataUsersAsk.length && next?.dataUsers.every((one) => !one.asked));
 });
 
+test('whoever asks again and again to come in rings once, and not at all when blocked', () => {
+  const ask = (live: CurrentLive, status: number, apart: string[] = []) => {
+    const said = { idUserSession: stranger, status, userInfo: { idUser: stranger } };
+    return tell(live, 'TovreLive_askJoin', said, { idUser: host, apart });
+  };
+  const live = room({}, { userHostRoom: host });
+  const first = ask(live, 1);
+  assert.deepEqual(first.did, ['buzz', 'sound']);
+  const again = ask(ask(first.next!, 0).next!, 1);
+  assert.deepEqual([again.did, again.next?.usersAskedJoin.length], [[], 1]);
+  assert.equal(ask(live, 1, [stranger]).next, live);
+});
+
 test('a host hands the room over and stays on stage', () => {
   const said = { idUserReceive: me, datasUser: {} };
   const { next } = tell(room(), 'TovreLive_hostTransfert', said, { idUser: host });

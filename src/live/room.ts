@@ -49,6 +49,7 @@ export const enteredLive = ({ id, id_user, subject, liveStatus }: EnteredRoom): 
   subject,
   userHostRoom: id_user,
   usersAskedJoin: [],
+  haveRung: [],
   mutedUsers: [],
   volumeUsers: [],
   unheard: [],
@@ -256,9 +257,12 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
         return [{ ...live, usersAskedJoin: without(live.usersAskedJoin, idUser) }];
       }
       const known = [...live.dataUsers, ...live.usersAskedJoin];
-      if (!userInfo || known.some((other) => other.idUser === idUser)) return [live];
-      const usersAskedJoin = [userInfo, ...live.usersAskedJoin];
-      return [{ ...live, usersAskedJoin }, { do: 'buzz' }, sound('ask_join_live')];
+      if (!userInfo || self.apart.includes(idUser)) return [live];
+      if (known.some((other) => other.idUser === idUser)) return [live];
+      const next = { ...live, usersAskedJoin: [userInfo, ...live.usersAskedJoin] };
+      if (live.haveRung.includes(idUser)) return [next];
+      const haveRung = [...live.haveRung, idUser];
+      return [{ ...next, haveRung }, { do: 'buzz' }, sound('ask_join_live')];
     }
 
     // Of their own microphone and camera the member's device knows better.

@@ -131,6 +131,8 @@ export interface CurrentLive extends Read<typeof RoomInside> {
   subject: string;
   userHostRoom: string;
   usersAskedJoin: Read<typeof JoinRequest>[];
+  /** Who has asked to come in: each rings once, however often they ask and no longer do. */
+  haveRung: string[];
   /** Chosen by the member for themselves: whom not to hear, and how loud the others are. */
   mutedUsers: string[];
   volumeUsers: { idUser: string; volume: number }[];
