@@ -8,7 +8,7 @@ const app = '.cache/bench-phone';
 
 /**
  * What a long feed's rows cost on phones. The phones' pieces run twice: in a browser, where React
- * Native's layer for the web comes on top, and on React Native itself (`phone.cjs`), as phones do.
+ * Native's layer for the web comes on top, and on React Native itself (`scrolls.ts`), as phones do.
  */
 export async function rowsOnPhones({ runs, contents, ownPages, serve, open, judged, median }) {
   const settings = { ROZIDER_BENCH: '1', EXPO_PUBLIC_SERVER_URL: '' };
@@ -75,9 +75,6 @@ function onPhone(contents) {
   writeFileSync(feed, JSON.stringify(contents));
   const scripts = join(app, '_expo/static/js/android');
   const [script] = readdirSync(scripts);
-  const said = execFileSync('node', ['scripts/bench/phone.cjs', join(scripts, script), feed], {
-    encoding: 'utf8',
-    stdio: ['ignore', 'pipe', 'ignore'],
-  });
-  return JSON.parse(said.trim().split('\n').at(-1));
+  const command = ['--import', 'tsx', 'scripts/bench/scrolls.ts', join(scripts, script), feed];
+  return JSON.parse(execFileSync('node', command, { encoding: 'utf8' }));
 }

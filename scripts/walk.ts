@@ -1,0 +1,174 @@
+import { readFileSync } from 'node:fs';
+import { setTimeout as pause } from 'node:timers/promises';
+import { Script } from 'node:vm';
+import { control, Phone } from '../service/phone';
+import { startService } from '../service/server';
+import { added } from '../src/shared/open/added';
+import { tabNames } from '../src/shared/state/tabNames';
+import '../src/shell/features';
+import { phoneScript } from './build.mjs';
+import { Device } from './native/device';
+import type { System } from './native/linked';
+import { gates, openings } from './walk/openings';
+import type { Navigation } from './walk/screen';
+import { bodyOf, isFilled, isOf, navigationOf, press, lostOn, write } from './walk/screen';
+import { traced } from './walk/traced';
+
+/**
+ * Opens every screen and sheet on React Native itself, as phones do. It fails on whatever the app doesn't
+ * catch there, on what phones don't have, and on a screen that stays empty.
+ */
+const [system, wanted = ''] = process.argv.slice(2) as [System, string?];
+const bundle = phoneScript(system);
+const app = new Script(readFileSync(bundle, 'utf8'), { filename: bundle });
+// The list of features brings pages' pieces along. They clear full notes of requests, at which Node.js hangs.
+performance.setResourceTimingBufferSize(1e6);
+
+/** By what they say first: the same fault may come by many ways. */
+const faults = new Map<string, string>();
+let where = 'At the start';
+function fail(what: string, stack = '') {
+  const [said = ''] = what.split('\n');
+  if (faults.has(said)) return;
+  faults.set(said, `${system}, ${where}: ${traced(`${what}\n${stack}`.trim(), bundle)}\n`);
+}
+process.on('uncaughtException', ({ message, stack }) => fail(message, stack));
+process.on('unhandledRejection', (reason) => {
+  const { message, stack } = Object(reason) as Partial<Error>;
+  fail(`Nobody catches: ${message ?? String(reason)}`, stack);
+});
+
+void walk()
+  .catch(({ message, stack }: Error) => fail(message, stack))
+  .then(() => {
+    for (const fault of faults.values()) console.log(fault);
+    process.exit(faults.size ? 1 : 0);
+  });
+
+async function walk() {
+  const service = await startService({ controls: true, dist: 'public' });
+  const tell = (what: string, settings: object) => control(service, what, settings);
+  const username = 'awa.officiel';
+  const [awa, hugo] = await Promise.all([Phone.of(username, service), Phone.of('hugo', service)]);
+  function start(kept: Record<string, string> = {}): Device {
+    const device = new Device(system, fail, service.url);
+    const { idUserSession: idUser, token } = awa.session;
+    const texts = { serverURL: service.url, theme: 'white', idUser, ...kept };
+    for (const [name, text] of Object.entries(texts)) device.texts.set(name, text);
+    device.safe.set('userTokenAccount', token);
+    device.start(app);
+    return device;
+  }
+
+  for (const [gate, { kept, ...account }] of Object.entries(gates)) {
+    if (!isWanted(gate)) continue;
+    where = gate;
+    await tell('member', { username, gate: 'none', ...account });
+    const device = start(kept);
+    if (!(await until(() => device.textOf().length > 20))) fail(`Nothing comes at ${gate}`);
+    if (gate !== 'visitor') continue;
+    const { routeNames } = navigationOf(device).getState();
+    for (const name of routeNames.filter((each) => each !== 'Modal')) await visit(device, name);
+  }
+
+  const events = { zuzozOdov: true, razarero: true, dezarodader: true, blindTest: true };
+  await tell('switches', { adLuck: 1000, events: { ...events, veroz: true, vuzidirizo: 1 } });
+  // One who may open everything.
+  await tell('member', { username, gate: 'none', staff: 3 });
+  const asked = { type: 'showVerificationsProfile' };
+  const { dataIdentity } = await awa.ask('/app/admin/users/userVerifications.php', asked);
+  const [first] = dataIdentity as { id_user: number }[];
+  openings.UserProfileVerificationShow = { idUser: first!.id_user };
+  openings.Video = { folder: `${service.url}/films/https://beach.mp4` };
+  const device = start();
+  await until(() => device.textOf().includes('@'));
+
+  async function host() {
+    navigationOf(device).push('TovreLiveLobby', device.own({ create: 1 }));
+    await until(() => write(device, 'De quoi allez-vous parler ?', 'De tout'));
+    await until(() => device.textOf().includes('De tout'));
+    press(device, 'Lancer le live');
+    await until(() => isOpen(device, 'TovreLiveRoom'));
+  }
+  let hosted: Promise<void> | undefined;
+  const live = () => (hosted ??= host());
+
+  async function call() {
+    navigationOf(device).push('MessagesContent', device.own(openings.MessagesContent));
+    await until(() => press(device, 'Appeler'));
+    const { callStartLaunch } = await hugo.hear('callUser');
+    const between = { idUser: hugo.id, idElseUser: awa.id, callStartLaunch };
+    const say = (type: string, more: object = {}) =>
+      hugo.line.emit('callUser', { data: { type, ...between, ...more } });
+    say('answer', { status: 1 });
+    while ((await hugo.hear('callUser')).type !== 'offerDescription');
+    say('answerDescription', { value: { type: 'answer', sdp: 'v=0' } });
+    await until(() => / 0:0\d /.test(device.textOf()));
+    press(device, 'Caméra');
+    const isSeen = () => device.parts().some((part) => part.name === 'RTCVideoView');
+    if (!(await until(isSeen))) fail('The two don’t come to talk');
+    return () => say('stopCall');
+  }
+
+  /** Some are there only while something goes on. */
+  const goingOn: Partial<Record<string, Begin>> = {
+    Call: call,
+    TovreLiveRoom: live,
+    modalOptionsLive: live,
+    modalAdminLive: live,
+  };
+  for (const name of Object.keys({ ...added.screens, ...added.sheets })) {
+    await visit(device, name, goingOn[name]);
+  }
+}
+
+/** What it returns ends it again. */
+type Begin = () => Promise<(() => void) | void>;
+
+const isWanted = (name: string) => new RegExp(wanted).test(name);
+const isTab = (name: string) => tabNames.some((tab) => tab === name);
+const isOpen = (device: Device, name: string) =>
+  isTab(name) ||
+  navigationOf(device)
+    .getState()
+    .routes.some((route) => isOf(name, route));
+
+async function visit(device: Device, name: string, begin?: Begin) {
+  if (!isWanted(name)) return;
+  where = name;
+  const end = await begin?.();
+  const navigation = navigationOf(device);
+  const params = openings[name];
+  if (isTab(name)) navigation.navigate('TabsStack', device.own({ screen: name }));
+  else if (name in added.sheets) navigation.push('Modal', device.own({ modalType: name, params }));
+  else if (!begin) navigation.push(name, device.own(params));
+
+  const hasCome = await until(() => !isOpen(device, name) || isFilled(bodyOf(device, name)));
+  // What comes later may fail, too.
+  await until(() => !device.asking && Date.now() - device.drawnAt > 100, { atMost: 2000 });
+  if (!hasCome) fail(`${name} stays empty`);
+  else if (!isOpen(device, name)) fail(`${name} closes by itself`);
+  for (const what of bodyOf(device, name).flatMap(lostOn)) fail(`Phones know no ${what}`);
+  await leave(navigation);
+  end?.();
+}
+
+/** Back to the first screen, as a member who is sure of it. */
+async function leave(navigation: Navigation) {
+  const isBack = () => navigation.getState().routes.length === 1;
+  function goBack() {
+    const question = navigation.getState().routes.at(-1)!.params?.params;
+    (question?.leave ?? question?.onLeave)?.();
+    if (!isBack()) navigation.popToTop();
+    return isBack();
+  }
+  if (!(await until(goBack, { every: 200 }))) fail(`Nobody can leave ${where}`);
+}
+
+/** Within a time that is enough on a busy machine. */
+async function until(isSo: () => boolean, { atMost = 60_000, every = 30 } = {}) {
+  for (const start = Date.now(); Date.now() - start < atMost; await pause(every)) {
+    if (isSo()) return true;
+  }
+  return false;
+}
