@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Duel } from '../duel/game';
+import type { Duel, DuelEvent } from '../duel/game';
+import { noParty } from '../duel/meet';
+import { step } from '../duel/step';
 import { isFleet, moved, startingFleet } from './fleet';
 import type { Move } from './rules';
 import { Board, isSunk, Move as MoveShape, play, ready, rules, timeUp, told } from './rules';
@@ -74,6 +76,16 @@ test('who comes back finds both waters as the other has kept them', () => {
   assert.deepEqual(theirs.others.shots, duel.board.own.shots);
   assert.deepEqual(theirs.own.boats.length, 5);
   assert.deepEqual(MoveShape(ready(startingFleet)), fleet);
+});
+
+test('who comes back while a rocket flies is told where it has landed', () => {
+  const ask = { type: 'ASK_INFOS_CURRENT_PARTY', idUser: 'b', idElseUser: 'a', partyID: '7' };
+  const duel = { ...noParty(rules), ...played(...both), stage: 'playing', partyID: '7' };
+  const isTold = (isMoving: boolean) =>
+    step(rules, { ...duel, isMoving } as Duel<Board>, ask as DuelEvent<Board, Move>)
+      .slice(1)
+      .some((effect) => 'send' in effect);
+  assert.deepEqual([isTold(true), isTold(false)], [false, true]);
 });
 
 test('who has not placed their boats in time has lost', () => {

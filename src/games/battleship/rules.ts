@@ -204,7 +204,6 @@ export const rules: DuelRules<Board, Move> = {
   board: Board,
   empty: { own: noSea, others: noSea, playersReady: [], rocket: null, wasHit: null },
   turn: 'both',
-  flight: 2000,
   play,
   judge({ board: { own, others }, me, other }) {
     const winner = isLost(own) ? other : isLost(others) ? me : undefined;

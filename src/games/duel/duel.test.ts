@@ -267,6 +267,45 @@ test('however the two lose each other, both come to the same end, which is told 
       'b',
       1,
     ],
+    [
+      'the same, as that phone slept',
+      ({ a }) => {
+        a.front(false);
+        pass(20);
+        a.tell({ type: 'back', at: Date.now() });
+        a.tell({ type: 'over', why: 'away' });
+        a.line(true);
+      },
+      'b',
+      1,
+    ],
+    [
+      'the same, and the other has gone, too',
+      ({ a, b }) => {
+        a.front(false);
+        pass(17);
+        b.line(false);
+        b.end();
+        a.front(true);
+      },
+      'b',
+      0,
+    ],
+    [
+      'a line hangs, then breaks for too long, and nobody is left',
+      ({ relay, a, b }) => {
+        relay.forgets = true;
+        pass(11);
+        a.line(false);
+        pass(16);
+        b.line(false);
+        b.end();
+        relay.forgets = false;
+        a.line(true);
+      },
+      'b',
+      0,
+    ],
     ['a phone is switched off', ({ b }) => (b.line(false), b.end()), 'a', 1],
     [
       'the service announces one who comes back',
@@ -274,6 +313,14 @@ test('however the two lose each other, both come to the same end, which is told 
         a.hear('TTT_DELETE_PLAYER', { idUser: 'b' });
         pass(10);
         set(b, 2, 2);
+      },
+    ],
+    [
+      'an opponent comes back without a word',
+      ({ a, b }) => {
+        a.end();
+        b.hear('TTT_DELETE_PLAYER', { idUser: 'a' });
+        pass(20);
       },
     ],
     [
@@ -327,6 +374,16 @@ test('a turn that has only just begun is not the one that ran out', () => {
     b.hear('TTT_SENDED_INFOS_CURRENT_PARTY', { idUser: 'a', idElseUser: 'b', infosParty });
     assert.deepEqual([winners(b), b.reports().length], [[winner], Number(winner === 'b')]);
   }
+});
+
+test('whoever has won as the opponent was gone has won, whatever an earlier version says later', () => {
+  const { a, b } = started();
+  a.line(false);
+  b.hear('TTT_DELETE_PLAYER', { idUser: 'a' });
+  pass(16);
+  const infosParty = { isUserTurn: true, timer: 30, partyStatus: -1 };
+  b.hear('TTT_SENDED_INFOS_CURRENT_PARTY', { idUser: 'a', idElseUser: 'b', infosParty });
+  assert.deepEqual([winners(b), b.reports().length], [['b'], 1]);
 });
 
 test('who was away learns how it has ended, and both tell of a draw', () => {

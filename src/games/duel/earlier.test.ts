@@ -305,6 +305,8 @@ const absences: Absence[] = [
   [12, 'line', ['earlier'], 8],
   [12, 'line', ['this', 'earlier'], 8],
   [12, 'line', ['this'], 20],
+  [12, 'quick', ['this'], 900],
+  [12, 'quick', ['earlier'], 900],
 ];
 
 /** Another phone with this version, in the place of the earlier one. */

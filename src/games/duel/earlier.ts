@@ -18,16 +18,6 @@ export const isEarlier = <Board, Move extends object>(said: Said<Board, Move>): 
     ? !said.partyID
     : (said.infosParty.turn ?? said.infosParty.partyWinnerID) === null;
 
-/** Milliseconds until they may hear how the party stands: first what they last did has to come to its end. */
-export function untilTheyHear<Board, Move extends object>(
-  { flight = 0, time }: DuelRules<Board, Move>,
-  { turn, timer, isSure }: Duel<Board>,
-): number {
-  // Before the first choice of a round, and once all is chosen, nothing is on its way.
-  const isAtRest = turn === 'both' && (isSure || timer < 0 || timer === time);
-  return isAtRest ? 0 : flight;
-}
-
 /** How a party stands by the board and the clock that they tell. */
 export function judged<Board, Move extends object>(
   game: DuelRules<Board, Move>,

@@ -4,9 +4,9 @@ import { goodbye } from './meet';
 type Ended<Board> = [Duel<Board>, ...DuelEffect<never, never>[]];
 
 /** Timers that end with the party. */
-export const ofParty = ['start', 'tick', 'follows', 'early', 'unheard', 'gone', 'wonder'].map(
-  (stop) => ({ stop }),
-);
+const ofParty = ['start', 'tick', 'follows', 'early', 'unheard', 'gone', 'wonder'].map((stop) => ({
+  stop,
+}));
 /** The page that tells how it has ended comes so much later. */
 export const ends = (after: number) => ({ after, tell: { type: 'end' }, as: 'end' }) as const;
 

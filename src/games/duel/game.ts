@@ -206,8 +206,7 @@ export type DuelEvent<Board, Move extends object> =
   /** Has it arrived? The opponent has said nothing since. */
   | { type: 'wonder' }
   | { type: 'doubt' }
-  /** The opponent has asked how it stands; both were away. */
-  | { type: 'answer' }
+  /** Both were away: it goes on as this phone has it. */
   | { type: 'leads' }
   /** The opponent has been away for too long. */
   | { type: 'gone' }
@@ -303,8 +302,6 @@ export interface DuelRules<Board, Move extends object> {
   empty: Board;
   /** What the service draws when it opens a party, by an action of its own: a word, for instance. */
   draws?: { action: string; read: Shape<Board>; tell: (board: Board) => object };
-  /** Milliseconds that a move takes: an earlier version of the app brings it to its end before it hears how the party stands. */
-  flight?: number;
   /** Its line stays open in the background: what the opponent chooses meanwhile is told once. */
   listens?: true;
   /** Both play at once; else whoever didn't open the party begins. */

@@ -167,7 +167,6 @@ export const rules: DuelRules<Board, Move> = {
   empty: { phase: 'choosing', roundNb: 1, rounds: [], roundsElseUser: [] },
   turn: 'both',
   listens: true,
-  flight: 3500,
   play,
   judge,
   timeUp,

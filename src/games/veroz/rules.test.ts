@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Duel } from '../duel/game';
+import { noParty } from '../duel/meet';
+import { step } from '../duel/step';
 import type { Board, Hint } from './rules';
 import { cellsOf, keyHints, play, rules, start, timeUp, validate } from './rules';
 
@@ -68,4 +70,24 @@ test('keys that change nothing are not played', () => {
   );
   const full = [...'OMMX'].reduce((now, letter) => press(now, letter)!.board, first);
   assert.equal(press(full, 'E'), null, 'no letter fits in');
+});
+
+test('whoever leaves has lost; where both were away nobody has', () => {
+  const other = { ...me, idUser: 'b' };
+  for (const [isSure, winner] of [
+    [true, 'a'],
+    [false, null],
+  ] as const) {
+    const duel = {
+      ...noParty(rules),
+      me,
+      other,
+      partyID: '7',
+      stage: 'playing',
+      turn: 'a',
+      isSure,
+    };
+    const left = { type: 'DELETE_PLAYER', idUser: 'b', idElseUser: null, giveUp: true } as const;
+    assert.equal(step(rules, duel as unknown as Duel<Board>, left)[0].result?.winner, winner);
+  }
 });
