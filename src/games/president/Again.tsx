@@ -44,7 +44,7 @@ export function Again({ room, tell }: TableProps<President, PresidentPlay>) {
 }
 
 const styles = StyleSheet.create({
-  foot: { gap: 10, paddingHorizontal: 16, paddingBottom: 10 },
+  foot: { gap: 10, paddingHorizontal: 16, paddingVertical: 10 },
   willing: { ...inRow(6), justifyContent: 'center' },
   waiting: { paddingVertical: 16 },
 });
