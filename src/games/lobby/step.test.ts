@@ -203,6 +203,7 @@ test('a refusal concerns the host whom it names, and who is never answered leave
   assert.deepEqual(phones.seats('host'), ['host', 'lea', 'hugo?']);
   for (const name of ['host', 'lea']) phones.tell(name, refuse(person('host').id));
   for (const name of ['host', 'lea']) assert.deepEqual(phones.seats(name), ['host', 'lea']);
+  assert.deepEqual(phones.last('host'), { do: 'withdraw', id: person('hugo').id });
 
   phones.tell('lea', { type: 'over', why: 'unanswered' });
   assert.deepEqual([phones.said('lea').at(-1), phones.last('lea')], ['lost', { do: 'leave' }]);

@@ -193,8 +193,16 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const answer: Consequence = { send: 'tovregame_user_online', data };
       return known?.isPresent ? [next, answer] : [next, answer, { do: 'greet' }, wonder];
     }
-    case 'left':
-      return event.to === me.idUser ? without(lobby, event.from) : [lobby];
+    case 'left': {
+      const { from: id, to } = event;
+      if (to !== me.idUser) return [lobby];
+      const [next, ...news] = without(lobby, id);
+      if (player(id)?.isPresent !== false) return [next, ...news];
+      // In a game's own pages earlier versions of the app refuse without a word to the service, which would
+      // hand them the invitation again.
+      const withdrawn = [...lobby.withdrawn, id];
+      return [{ ...next, withdrawn }, ...news, { do: 'withdraw', id }];
+    }
     case 'launch': {
       const present = presentIn(lobby);
       const trouble = teamTrouble(lobby, present);
