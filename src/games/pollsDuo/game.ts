@@ -233,7 +233,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     // The rounds
     case 'started':
       if (!isOurs || isOn || stage === 'end') return [duo];
-      return [{ ...duo, stage: 'start' }, { stop: 'join' }];
+      // Asked again after an absence of their host, they may hold an invitation that they have taken up.
+      return [{ ...duo, stage: 'start' }, { stop: 'join' }, ...(isHost ? withdrawal(duo) : [])];
     case 'round':
       if (!isOurs || stage === 'end' || !polls[event.indexCurrentQuestion]) return [duo];
       return [
