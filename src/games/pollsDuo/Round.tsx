@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { wholePart } from '../../shared/basics/numbers';
 import { useNow } from '../../shared/basics/useNow';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -33,7 +34,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
   const others = voteOf(duo, other);
   const isShown = showsResults || own > 0;
   const counts = countsOf(duo);
-  const total = counts.reduce((sum, count) => sum + count, 0);
+  const total = counts.reduce((sum, count) => sum + count, 0) || 1;
   const card = (player: typeof me, place: 0 | 1, vote: number) => (
     <PlayerCard
       player={player}
@@ -69,8 +70,9 @@ export function Round({ duo, colors, tell }: RoundProps) {
           {pollAnswers.map((name, place) => {
             const number = place + 1;
             if (!poll[name]) return null;
-            const share = total ? counts[place]! / total : 0;
-            const percent = `${Math.trunc(share * 100)}%`;
+            const count = counts[place]!;
+            // Not of the share: 100 times 0.58 is a little less than 58.
+            const percent = `${wholePart((count * 100) / total)}%`;
             return (
               <Squeeze
                 key={name}
@@ -80,7 +82,9 @@ export function Round({ duo, colors, tell }: RoundProps) {
                 onPress={() => tell({ type: 'vote', voteNB: number })}
                 style={[styles.answer, isLow && styles.lowAnswer, own === number && styles.chosen]}
               >
-                {showsResults && <ProgressBar grows share={share} color="rgba(255,255,255,.28)" />}
+                {showsResults && (
+                  <ProgressBar grows share={count / total} color="rgba(255,255,255,.28)" />
+                )}
                 <Text size="option" style={styles.text}>
                   {poll[name]}
                 </Text>
