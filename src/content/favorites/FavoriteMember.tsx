@@ -7,7 +7,8 @@ import { putBack } from '../../shared/basics/putBack';
 import { setFavorite } from '../../shared/people/bonds';
 import type { FavoriteUser } from '../../shared/state/records';
 import { Main } from '../../shared/words/common';
-import { Avatar } from '../../shared/ui/Avatar';
+import { useStore } from '../../shared/state/store';
+import { Avatar, hidesPresence } from '../../shared/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -27,7 +28,8 @@ export function FavoriteMember({ user }: { user: FavoriteUser }) {
   const colors = useColors();
   const { online } = useTexts(Main);
   const texts = useTexts(Favorites);
-  const isThere = user.lastOnline === there;
+  const lastOnline = useStore((state) => (hidesPresence(state, user.id) ? '' : user.lastOnline));
+  const isThere = lastOnline === there;
 
   return (
     <Ground
@@ -43,7 +45,7 @@ export function FavoriteMember({ user }: { user: FavoriteUser }) {
         <Box style={styles.presence}>
           {isThere && <Box style={styles.dot} />}
           <Words lines={1} style={[styles.when, { color: isThere ? green : colors.quiet }]}>
-            {isThere ? online : user.lastOnline}
+            {isThere ? online : lastOnline}
           </Words>
         </Box>
       </Box>

@@ -1,5 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { disc } from '../../shared/ui/disc';
+import { useStore } from '../../shared/state/store';
+import { hidesPresence } from '../../shared/ui/Avatar';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -11,18 +13,16 @@ import type { LobbyPlayer } from '../handOver';
 import type { Person } from './lobby';
 import { TovreGameInvit } from './texts';
 
+type Friend = Person & { lastOnline: string; favorite: boolean };
+
 interface FriendsProps {
-  friends: (Person & { lastOnline: string; favorite: boolean })[];
+  friends: Friend[];
   players: readonly LobbyPlayer[];
   onInvite: (friend: Person) => void;
 }
 
 /** A touch invites them. */
 export function Friends({ friends, players, onInvite }: FriendsProps) {
-  const { invit } = useTexts(TovreGameInvit);
-  const { online } = useTexts(Main);
-  const { backgroundColor, gold } = useColors();
-  const mark = [styles.mark, { backgroundColor }];
   return (
     <ScrollView
       horizontal
@@ -31,37 +31,52 @@ export function Friends({ friends, players, onInvite }: FriendsProps) {
       style={styles.still}
     >
       {friends.map((friend) => (
-        <Squeeze
+        <FriendButton
           key={friend.id}
-          accessibilityLabel={
-            friend.lastOnline === 'online'
-              ? `${invit} ${friend.pseudo}, ${online}`
-              : `${invit} ${friend.pseudo}`
-          }
+          friend={friend}
+          isInvited={players.some(({ idUser }) => idUser === friend.id)}
           onPress={() => onInvite(friend)}
-          style={[
-            styles.friend,
-            players.some(({ idUser }) => idUser === friend.id) && styles.invited,
-          ]}
-        >
-          <View>
-            <Face picture={friend.profile_img} size={50} />
-            {friend.favorite ? (
-              <View style={mark}>
-                <Icon name="star" size={16} color={gold} />
-              </View>
-            ) : (
-              friend.lastOnline === 'online' && (
-                <View style={mark}>
-                  <View style={styles.online} />
-                </View>
-              )
-            )}
-          </View>
-          <Text size="story" color="quiet" numberOfLines={1}>{`@${friend.pseudo}`}</Text>
-        </Squeeze>
+        />
       ))}
     </ScrollView>
+  );
+}
+
+interface FriendButtonProps {
+  friend: Friend;
+  isInvited: boolean;
+  onPress: () => void;
+}
+
+function FriendButton({ friend, isInvited, onPress }: FriendButtonProps) {
+  const { id, pseudo, profile_img, favorite, lastOnline } = friend;
+  const { invit } = useTexts(TovreGameInvit);
+  const { online } = useTexts(Main);
+  const { backgroundColor, gold } = useColors();
+  const isThere = useStore((state) => lastOnline === 'online' && !hidesPresence(state, id));
+  const mark = [styles.mark, { backgroundColor }];
+  return (
+    <Squeeze
+      accessibilityLabel={isThere ? `${invit} ${pseudo}, ${online}` : `${invit} ${pseudo}`}
+      onPress={onPress}
+      style={[styles.friend, isInvited && styles.invited]}
+    >
+      <View>
+        <Face picture={profile_img} size={50} />
+        {favorite ? (
+          <View style={mark}>
+            <Icon name="star" size={16} color={gold} />
+          </View>
+        ) : (
+          isThere && (
+            <View style={mark}>
+              <View style={styles.online} />
+            </View>
+          )
+        )}
+      </View>
+      <Text size="story" color="quiet" numberOfLines={1}>{`@${pseudo}`}</Text>
+    </Squeeze>
   );
 }
 
