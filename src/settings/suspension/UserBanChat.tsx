@@ -22,6 +22,7 @@ const source = {
   send: { path, fields: { type: 'sendMessage' } },
   event: 'ChatBan',
   said: 'chatMessage',
+  date: '1s',
 };
 const Who = record({ idUser: id });
 

@@ -33,6 +33,8 @@ interface RoomSource<Page> {
   /** By which members tell each other of it, and the name that it bears on its way. */
   event: string;
   said: string;
+  /** When it was written, as those read who hear of it at once. */
+  date: string;
 }
 
 const Taken = changed(record({ IDContentCreated: id }), ({ IDContentCreated }) => ({
@@ -105,7 +107,7 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
       ),
     }),
     onTaken({ id, id_user, pseudo, profile_img, message }) {
-      const data = { id, id_user, pseudo, profile_img, message, date: '1s' };
+      const data = { id, id_user, pseudo, profile_img, message, date: source.date };
       // The member may have left the room by now. Just after the app has opened its own line isn't there yet.
       const tell = isResting() ? line.send : sendToAll;
       tell(source.event, { id: source.said, data });

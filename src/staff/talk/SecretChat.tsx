@@ -11,6 +11,8 @@ const source = {
   send: { path: '/mobile/secretChatActions.php', fields: { action: 'sendMessage' } },
   event: 'SecretChat',
   said: 'SecretChat',
+  // "1s" would stand there for as long as the room is open.
+  date: '',
 };
 
 /** The staff's own room. */
