@@ -4,21 +4,23 @@ import { WebPage } from '../../platform/WebPage';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { session } from '../../shared/net/session';
-import { number, record, there } from '../../shared/net/shapes';
+import { number, record, text, there } from '../../shared/net/shapes';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Figure } from '../shared/Figure';
 
 const Sums = record({
-  winDay: there(number),
+  // As the service writes them.
+  winDay: there(text),
   winDayNB: number,
-  winWeek: number,
+  winWeek: text,
   winWeekNB: number,
-  winMonth: number,
+  winMonth: text,
   winMonthNB: number,
 });
 
-const euros = (sum: number) => `${sum.toLocaleString('fr-FR')}€`;
+const euros = (sum: string) =>
+  `${Number.isFinite(Number(sum)) ? Number(sum).toLocaleString('fr-FR') : sum}€`;
 const counted = (label: string, count: number) => (count ? `${label} (${count})` : label);
 
 /** How much comes in. */
