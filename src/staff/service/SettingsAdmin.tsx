@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { inTurn } from '../../shared/ask/inTurn';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -26,13 +27,13 @@ export default function SettingsAdmin() {
   const [set] = useRequest((type: Trace, isShown: boolean) => {
     const show = (so: boolean) =>
       page.change(({ dataStatus }) => ({ dataStatus: { ...dataStatus, [type]: so } }));
-    return {
+    return inTurn(`trace ${type}`, {
       path,
       fields: { type, setValue: Number(isShown) },
       unread: true,
       now: () => show(isShown),
       undo: () => show(!isShown),
-    };
+    });
   });
   return (
     <Loaded of={page} skeleton={<SettingShapes />}>
