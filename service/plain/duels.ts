@@ -124,5 +124,6 @@ function duel(prefix: string, move: string, stands: string): Words {
     [`${prefix}_ASK_INFOS_CURRENT_PARTY`]: 'idUser idElseUser',
     [`${prefix}_SENDED_INFOS_CURRENT_PARTY`]: `idUser idElseUser infosParty(${stands})`,
     [`${prefix}_DELETE_PLAYER`]: 'idUser',
+    [`${prefix}_PLAYS_ELSEWHERE`]: nothing,
   };
 }

@@ -88,6 +88,13 @@ test('who comes back while a rocket flies is told where it has landed', () => {
   assert.deepEqual([isTold(true), isTold(false)], [false, true]);
 });
 
+test('a rocket that was fired in time counts, though the clock runs out as it flies', () => {
+  const duel = { ...noParty(rules), ...played(...both), stage: 'playing', turn: 'a', timer: 0 };
+  const resultOf = (isMoving: boolean) =>
+    step(rules, { ...duel, isMoving } as Duel<Board>, { type: 'tick' })[0].result;
+  assert.deepEqual([resultOf(true), resultOf(false)?.winner], [null, 'b']);
+});
+
 test('who has not placed their boats in time has lost', () => {
   assert.equal(timeUp(played()).winner, null);
   assert.equal(timeUp(played([fleet, 'b'])).winner, 'b');
