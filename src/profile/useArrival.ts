@@ -6,9 +6,9 @@ import { dispatch } from '../shared/state/store';
 import { useOpenQuestion } from '../content/questions/useOpenQuestion';
 import type { Profile } from './records';
 
-/** What a profile opens by itself once it is there: what the member came for, or what is new. */
+/** What a profile opens by itself once it is there: what the member came for, else what is new. */
 export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
-  const { askBFF, askBFFName = '', question } = route.params;
+  const { askBFF, askBFFName = '', question, picture, contestPhoto } = route.params;
   const openQuestion = useOpenQuestion();
   const hasArrived = useRef(false);
 
@@ -21,10 +21,12 @@ export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
     if (!navigation.isFocused() || hasArrived.current) return;
     hasArrived.current = true;
     if (askBFF) openSheet('modalTreatBFF', { user: profile, name: askBFFName });
+    else if (question) openQuestion(question);
+    // The page opens these once it has them, if nothing lies over it.
+    else if (picture || contestPhoto) return;
     else if (!isOwn && profile.showVovInfos) openSheet('modalVovInfosProfile');
     else if (isOwn && profile.showSocialFollowInfos) {
       openSheet('modalSocialFollowInfosProfile', { usersPP: profile.usersPP });
     }
-    if (question) openQuestion(question);
   };
 }
