@@ -45,7 +45,7 @@ export function Identity({ infos, isClosed }: IdentityProps) {
             numberOfLines={1}
             style={{ color: nameInk(infos.name_color, colors) }}
           >
-            {name}
+            {name || pseudo}
           </Text>
           <Text numberOfLines={1} color="link">{`@${pseudo}`}</Text>
           {!hasBeenBlocked && (

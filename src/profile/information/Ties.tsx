@@ -45,7 +45,7 @@ export function Ties({ infos, isClosed }: TiesProps) {
         <Section title={own(`BFF (${pairName(infos.BFF_name, language)})`)}>
           <Row
             picture={<Face picture={infos.BFF_profileImg} size={50} />}
-            name={infos.BFF_nom}
+            name={infos.BFF_nom || infos.BFF_pseudo}
             detail={`@${infos.BFF_pseudo} · ${words.since} ${infos.BFF_date}`}
             onPress={() => pushScreen('Profile', { id: infos.BFF_idUser })}
           />
