@@ -115,6 +115,7 @@ test('a poll keeps to its own story, and the hint goes as a text is moved', asyn
   await risen(page, 'Ajouter un texte');
   await page.getByRole('textbox').fill('Tout en haut');
   await press('Terminer');
+  await expect(page.getByRole('textbox')).toBeHidden();
   const hint = page.getByText(/^Déplace ton texte/);
   await expect(hint).toBeVisible();
   await drag(page, [await middleOf(page, 'Tout en haut'), [195, 170]]);
