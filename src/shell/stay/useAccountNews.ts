@@ -40,7 +40,7 @@ import { Main } from '../../shared/words/common';
 import { Poll } from './texts';
 
 const every = 30_000;
-/** A line that stands so soon after the first question needs none of its own. */
+/** A line that stands so soon after the first question needs none of its own: the next one tells what came between. */
 const soon = 2000;
 
 /** What the stay itself acts on; features read the rest of the answer themselves. */
@@ -73,14 +73,19 @@ const maintenance = 400;
  */
 export function useAccountNews(): void {
   const asked = useRef(0);
+  const isBehind = useRef(false);
   useEffect(() => {
     let timer: ReturnType<typeof setInterval>;
     let isInFront = true;
     let refreshing = false;
+    const askAgain = () => {
+      void poll(false, refreshing || isBehind.current);
+      isBehind.current = false;
+    };
     const goOn = () => {
       clearInterval(timer);
       // In the background a call keeps timers running.
-      if (isInFront) timer = setInterval(() => void poll(false, refreshing), every);
+      if (isInFront) timer = setInterval(askAgain, every);
     };
     void poll(true, false);
     goOn();
@@ -109,6 +114,7 @@ export function useAccountNews(): void {
   useEffect(() => {
     if (!isConnected || !asked.current) return;
     if (Date.now() - asked.current > soon) void poll(false, true);
+    else isBehind.current = true;
     asked.current = 0;
   }, [isConnected]);
 }
