@@ -13,7 +13,8 @@ function pass(seconds: number): void {
 }
 
 const cardsPlayed = [{ card: '8C', rotate: '4deg' }];
-const table = presidentTable({ cardsPlayed, userTurn: '1', cardTypePlaying: 0 })!;
+const told = [{ card: '8C', rotate: '4 deg' }];
+const table = presidentTable({ cardsPlayed: told, userTurn: '1', cardTypePlaying: 0 })!;
 const party = {
   stage: 'playing',
   partyID: '9',

@@ -13,6 +13,7 @@ import {
   text,
   textOrNull,
 } from '../../shared/net/shapes';
+import { lying } from '../cards/lying';
 import type { Reacting, Reaction } from '../cards/reactions';
 import { reactionStep } from '../cards/reactions';
 import { seated } from '../cards/seated';
@@ -61,7 +62,7 @@ const showing = 3500;
 
 const Hands = list(record({ idUser: id, cards: list(text), disconnected: flag, replay: flag }));
 const table = {
-  cardsPlayed: list(record({ card: text, rotate: text })),
+  cardsPlayed: lying,
   numberCurrent: otherwise(textOrNull, '-1'),
   cardTypePlaying: numberOr(-1),
   userTurn: text,

@@ -14,6 +14,7 @@ import {
   textOrNull,
 } from '../../shared/net/shapes';
 import type { SoundName } from '../../shared/ui/soundFiles';
+import { lying } from '../cards/lying';
 import type { Reacting, Reaction } from '../cards/reactions';
 import { reactionStep } from '../cards/reactions';
 import { seated } from '../cards/seated';
@@ -56,7 +57,7 @@ export const unoTable: Shape<Uno> = changed(
   record({
     playersInfos: list(record({ idUser: id, cards: list(text) })),
     cardsDraw: list(text),
-    cardsPlayed: list(record({ card: text, rotate: text })),
+    cardsPlayed: lying,
     userTurn: text,
     turnDirection: flag,
     colorCurrent: oneOf(colors, ''),
