@@ -59,7 +59,12 @@ const cases: [what: string, events: Happens[], reports: boolean[], after: Partia
   ['the first round counts the opening', first, [], { timer: 12, userTurn: true }],
   ['nobody presses before all is shown', [first[0]!, ...press(3)], [], { userTurn: false }],
   ['the whole row is told once', [...first, ...press(3, 3)], [false], { goodAnswer: true }],
-  ['a wrong colour ends it', [...first, ...press(2, 3)], [true], { goodAnswer: false }],
+  [
+    'a wrong colour ends it for good, though the service tells only the others',
+    [...first, ...press(2, 3), ...second],
+    [true],
+    { goodAnswer: false, userTurn: false, eliminated: ['1'] },
+  ],
   [
     'a longer row with its own time',
     [...first, ...press(3), ...second, ...press(3, 1)],

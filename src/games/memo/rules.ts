@@ -190,7 +190,7 @@ export function memoStep(
       return [next({ lit: null })];
     // The service leads, and waits for them: they go on where they were. What has come of it may not have arrived.
     case 'catchUp': {
-      const isHeard = isOut || table.finishedRound[me.idUser] === currentRound;
+      const isHeard = table.finishedRound[me.idUser] === currentRound;
       return [room, ...(isHeard ? [] : report(room)), ...(currentRound ? goOn(table.shown) : [])];
     }
     // A row that another player has told hasn't been shown yet.
@@ -225,6 +225,8 @@ export function memoStep(
         ...{ suitePlayed: [...suitePlayed, event.pad], lit: event.pad },
         ...{ userTurn: isRight && !isDone, goodAnswer: isDone },
         done: isDone ? currentRound : table.done,
+        // The service may tell it to the others alone.
+        eliminated: isRight ? table.eliminated : [...table.eliminated, me.idUser],
       });
       return [pressed, ...sounding(event.pad, 250), ...report(pressed)];
     }
