@@ -133,6 +133,8 @@ test('rounds follow each other until the last, each with a letter of its own', (
   const { currentRound, partySettings, answers, ranksFinal } = next.table;
   assert.deepEqual([next.stage, currentRound, partySettings.letter], ['opening', 2, 'K']);
   assert.deepEqual([answers, ranksFinal[0]?.nbPoints], [{}, 1]);
+  const watched = { ...next, spectators: ['9'] };
+  assert.deepEqual(roomStep(bacRules, watched, { type: 'play' })[0].spectators, ['9']);
   const last = play({ ...next, stage: 'playing' }, stop);
   assert.equal(play(last, judgeNext(2)).stage, 'end');
   // A phone that has lost count would go on for good.

@@ -171,7 +171,7 @@ export function meetStep<Table>(
       ];
     }
     case 'play':
-      return [stage === 'opening' ? { ...room, stage: 'playing', spectators: [] } : room];
+      return [stage === 'opening' ? { ...room, stage: 'playing' } : room];
 
     default:
       return [room];
