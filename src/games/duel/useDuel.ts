@@ -88,8 +88,10 @@ export function useDuel<Board, Move extends object>(
       },
       shape: withDrawn(Opened, draws?.read),
     });
-    if (reply.outcome === 'done') tell({ type: 'opened', other, ...reply.data });
-    else tell({ type: 'unopened', isRefused: reply.outcome === 'refused' });
+    if (reply.outcome === 'done') return tell({ type: 'opened', other, ...reply.data });
+    // Only for an event the service says why.
+    if (reply.outcome === 'refused' && game.isEvent) showToast(reply.error);
+    tell({ type: 'unopened', isRefused: reply.outcome === 'refused' });
   }
 
   async function report({ fields }: DuelAct & { do: 'report' }): Promise<void> {
