@@ -16,7 +16,7 @@ import { useTexts } from '../../shared/words/texts';
 import { duelColors, NightFace, priceColors } from './Night';
 import type { Line, Self } from './records';
 import type { Room, RoomEvent } from './room';
-import { waits } from './room';
+import { isPrice, waits } from './room';
 import * as texts from './texts';
 
 interface ChallengesProps {
@@ -53,7 +53,7 @@ export function Challenges({ room, me, tell }: ChallengesProps) {
 function Challenge({ line, room, me, tell }: ChallengesProps & { line: Line }) {
   const words = useTexts(texts.ZuzozOdov);
   const { has, youHave } = useTexts(Main);
-  const { type, id_user, pseudo, profileImg, anonymous, message, isPlayed } = line;
+  const { type, id_user, pseudo, profileImg, anonymous, isPlayed } = line;
   const isDuel = type === 'launchDuel';
   const own = id_user === me.id;
 
@@ -82,7 +82,7 @@ function Challenge({ line, room, me, tell }: ChallengesProps & { line: Line }) {
           </Text>
         </View>
       </View>
-      {isPlayed || room.accepted === message ? (
+      {isPlayed || isPrice(room.accepted)(line) ? (
         <Spinner size={26} color="white" />
       ) : (
         !own && (

@@ -35,9 +35,7 @@ export function Entry({ onEnter, onFailed }: EntryProps) {
       fields: { action: 'enter', status: Number(hidden) },
       shape: Self,
       onDone: (me) => onEnter({ ...me, isHidden: hidden }),
-      onRefused(code) {
-        if (code === 180) setMayHide(false);
-      },
+      onRefused: (code) => setMayHide(code !== 180),
       onFailed,
     }),
   );

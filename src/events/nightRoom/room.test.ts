@@ -139,6 +139,30 @@ test('an own just price holds the member until it is taken, withdrawn or cut off
   for (const end of ends) assert.equal(waits(after(launched[0], end)[0]), false, end.type);
 });
 
+test('a just price that is being played holds nobody, though the service still lists it', () => {
+  const price = line('20', 'me', 'launchJustPrice', '7');
+  const duel = line('21', 'awa', 'launchDuel', '7');
+  const player = (idUser: string) => ({ idUser, pseudo: '', profileImg: '', isAnonymous: false });
+  const [idUser1, idUser2] = ['me', 'awa'];
+  const infos = { infosUser1: player(idUser1), infosUser2: player(idUser2) };
+  const infosParty = { idJustPrice: '7', idUser1, idUser2, ...infos, gigs: 50, number: 512 };
+  const page = {
+    dataMessages: [duel, { ...price, isPlayed: true }],
+    dataUsers: [],
+    statusPage: true,
+    lastContentID: 21,
+    userGigs: null,
+  };
+  const [now] = after(
+    room,
+    told(duel),
+    { type: 'launched', line: price },
+    { type: 'party', infosParty },
+    { type: 'loaded', me, page },
+  );
+  assert.deepEqual([waits(now), now.challenges], [false, [duel]]);
+});
+
 test('an own just price begins though it is over for all others, and nobody else’s does', () => {
   const [opened] = after(room, { type: 'launched', line: line('20', 'me', 'launchJustPrice') });
   const withdrawn = { type: 'withdrawn', idUser: 'me', partyID: '20' } as const;

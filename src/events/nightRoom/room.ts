@@ -108,6 +108,12 @@ const isPriceOf =
   ({ type, id_user }: Line): boolean =>
     type === 'launchJustPrice' && id_user === member;
 
+/** Duels are counted apart: one of them may bear the same number. */
+export const isPrice =
+  (partyID: string | null) =>
+  ({ type, message }: Line): boolean =>
+    type === 'launchJustPrice' && message === partyID;
+
 /** While the member's own just price waits, they stay in the room. */
 export const waits = ({ me, challenges }: Room): boolean => challenges.some(isPriceOf(me?.id));
 
@@ -230,7 +236,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     case 'late': {
       if (!room.accepted) return [room];
       if (event.type === 'unavailable' && event.partyID !== room.accepted) return [room];
-      const left = challenges.filter(({ message }) => message !== room.accepted);
+      const isGone = isPrice(room.accepted);
+      const left = challenges.filter((line) => !isGone(line));
       const next = { ...room, accepted: null, challenges: left };
       return [next, { stop: 'accepted' }, { do: 'say', words: 'partyUnavailable' }];
     }
@@ -246,8 +253,9 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     case 'party': {
       const { infosParty: party } = event;
       if (!me || ![party.idUser1, party.idUser2].includes(me.id)) return [room];
-      const left = challenges.filter(({ message }) => message !== party.idJustPrice);
-      const next = { ...room, accepted: null, opened: null, challenges: left, song: null };
+      // The service lists it as long as they play.
+      const over = without(room, isPrice(party.idJustPrice));
+      const next = { ...room, ...over, accepted: null, opened: null, song: null };
       return [next, { stop: 'accepted' }, { do: 'play', party, me: me.id }];
     }
 
@@ -286,10 +294,10 @@ function settled(
   type: string,
   { idDuel, gigs, userWinInfos, userLoseInfos }: Result,
 ): Partial<Room> {
-  const isOver = (line: Line) =>
+  const isOver =
     type === 'finishDuel'
-      ? line.type === 'launchDuel' && line.id === idDuel
-      : line.type === 'launchJustPrice' && line.message === idDuel;
+      ? (line: Line) => line.type === 'launchDuel' && line.id === idDuel
+      : isPrice(idDuel);
   return {
     ...without(room, isOver),
     ranks: moved(moved(room.ranks, userWinInfos, gigs), userLoseInfos, -gigs),
