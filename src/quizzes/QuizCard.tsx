@@ -14,6 +14,7 @@ import { counted } from '../shared/words/counts';
 import { useLanguage, useTexts } from '../shared/words/texts';
 import type { Kind } from './kinds';
 import type { Quiz } from './records';
+import { titled } from './records';
 import { Page } from './texts';
 
 interface QuizCardProps {
@@ -34,7 +35,7 @@ export function QuizCard({ kind, quiz }: QuizCardProps) {
           <Photo source={getMediaURL(kind.icons, quiz.icon)} style={styles.photo} />
           {category !== '' && (
             <Text size="date" weight="semi" numberOfLines={1} style={styles.category}>
-              {category[0]!.toUpperCase() + category.slice(1)}
+              {titled(category)}
             </Text>
           )}
         </View>

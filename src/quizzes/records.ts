@@ -133,3 +133,10 @@ export function lookAmongOwn<Found>(
 
 /** Its author has changed one of them, or deleted it: lists load anew. */
 export const quizzesChanged = signal<{ kind: KindKey; isGone?: true }>();
+
+/** pop culture → Pop Culture */
+export const titled = (category: string) =>
+  category.replace(
+    /(^| )(\S)/g,
+    (_, space: string, letter: string) => space + letter.toUpperCase(),
+  );

@@ -17,9 +17,10 @@ import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Emblem } from '../play/Emblem';
 import { QuizButton } from '../QuizButton';
+import { titled } from '../records';
 import { daily } from './look';
 import type { Question } from './records';
-import { categories, Home as HomeRecord, path, Questions, titled } from './records';
+import { categories, Home as HomeRecord, path, Questions } from './records';
 import * as texts from './texts';
 
 interface HomeProps {

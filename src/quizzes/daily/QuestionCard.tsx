@@ -1,8 +1,7 @@
 import { getMediaURL } from '../../shared/net/medias';
 import { Asked } from '../play/Asked';
-import { answersOf } from '../records';
+import { answersOf, titled } from '../records';
 import type { Question } from './records';
-import { titled } from './records';
 
 interface QuestionCardProps {
   question: Omit<Question, 'id'>;

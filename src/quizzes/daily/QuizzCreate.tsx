@@ -22,10 +22,10 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Ground } from '../Ground';
 import { QuizButton } from '../QuizButton';
-import { answerNames, answersOf, fourAnswers } from '../records';
+import { answerNames, answersOf, fourAnswers, titled } from '../records';
 import { useDraft } from '../useDraft';
 import { daily } from './look';
-import { path, titled } from './records';
+import { path } from './records';
 import * as texts from './texts';
 
 const Written = record({ category: text, question: text, ...fourAnswers });

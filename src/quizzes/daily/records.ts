@@ -41,10 +41,3 @@ export const categories = [
   ['technologies', '🤖'],
   ['voitures', '🚗'],
 ] as const;
-
-/** pop culture → Pop Culture */
-export const titled = (category: string) =>
-  category.replace(
-    /(^| )(\S)/g,
-    (_, space: string, letter: string) => space + letter.toUpperCase(),
-  );

@@ -19,7 +19,7 @@ import { Ground } from '../Ground';
 import type { Kind } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
-import { highestId, lookAmongOwn } from '../records';
+import { highestId, lookAmongOwn, titled } from '../records';
 import { Edit } from '../texts';
 import { useDraft } from '../useDraft';
 
@@ -113,7 +113,7 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
             {categories.data?.dataCategory.map((name) => (
               <Chip
                 key={name}
-                label={name[0]!.toUpperCase() + name.slice(1)}
+                label={titled(name)}
                 chosen={name === category}
                 color={kind.look.accent}
                 onPress={() => change({ category: name, ownCategory: '' })}

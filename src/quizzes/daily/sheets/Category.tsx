@@ -5,7 +5,8 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { useTexts } from '../../../shared/words/texts';
-import { Categories, path, titled } from '../records';
+import { titled } from '../../records';
+import { Categories, path } from '../records';
 import { QuizzCreate } from '../texts';
 
 /** What a question is about. */
