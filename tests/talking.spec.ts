@@ -75,6 +75,7 @@ test('what is taken away by its author or the team leaves an open conversation a
 test('a voice, a GIF, a photo and one to be seen once reach the other member', async ({
   page,
   member,
+  service,
 }) => {
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
@@ -107,8 +108,12 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
   await touch('Photo');
   await hugo.getByRole('button', { name: 'Fermer' }).tap();
 
+  const arrived = await service.hold(sending);
   await page.getByRole('button', { name: 'Photo à voir une seule fois' }).tap();
   await page.getByRole('button', { name: 'Prendre la photo' }).tap();
+  // On its way there is nothing to open.
+  await page.getByLabel('Photo Live').tap();
+  await arrived();
   await touch('Voir la photo');
   const photo = hugo.locator('img[src*=msg_media_live]');
   await expect
@@ -116,6 +121,8 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
     .toBeGreaterThan(100);
   await hugo.getByRole('button', { name: 'Fermer' }).tap();
   await expect(hugo.getByText('Ouverte').first()).toBeVisible();
+  const opened = (await service.sent(sending)).filter(({ type }) => type === 'checkLivePhoto');
+  expect(opened).toHaveLength(1);
 });
 
 test('whoever was offline misses nothing, and sends again what had failed', async ({

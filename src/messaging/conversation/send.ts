@@ -90,7 +90,7 @@ export function outboxTo(talk: Talk, onward: Onward): Outbox<PrivateMessage> {
     away: (id) => removal(talk, id),
     onTaken: (message, more) => taken(talk, message, more, onward),
     keep: talk.staffKey ? undefined : () => keepMessages(talk.name),
-    explain: (code) => explain(talk, onward.picture, code),
+    explain: (code, message) => explain(talk, onward.picture, code, message),
   });
 }
 
@@ -169,8 +169,15 @@ function asRow(talk: Talk, message: PrivateMessage, idConversation: string): obj
 }
 
 /** Some refusals say more than a sentence; false where the service's own words are enough. */
-function explain({ other, pseudo, staffKey }: Talk, picture: string, code: number): boolean {
+function explain(
+  { other, pseudo, staffKey }: Talk,
+  picture: string,
+  code: number,
+  { type }: PrivateMessage,
+): boolean {
   if (!staffKey) void findBlocked(other);
+  // What is wrong with a photo, a film or a voice the service alone can say.
+  if (['image', 'video', 'audio'].includes(type)) return false;
   const texts = textsNow(MessagesContent);
   const keptAway = {
     title: texts.unable,

@@ -42,7 +42,7 @@ interface Written<Message extends ChatMessage, More> {
   /** Has the device keep them: what couldn't be sent outlives the app, however that ends. */
   keep?: () => void;
   /** For refusals that say more than a sentence; false where the service's own words are enough. */
-  explain?: (code: number) => boolean;
+  explain?: (code: number, message: Message) => boolean;
 }
 
 /** What a member says: words, an address, or a file. */
@@ -169,7 +169,7 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
       setStatus(message, isLost ? 'unanswered' : 'refused');
       chat.keep?.();
       if (reply.outcome === 'failed') showToast(textsNow(Main).errorOccured, 'long');
-      else if (!chat.explain?.(reply.code)) showToast(reply.error);
+      else if (!chat.explain?.(reply.code, message)) showToast(reply.error);
     }
     return reply;
   }

@@ -41,7 +41,7 @@ export function LivePhoto({ message, own, onPress, onHold }: BodyProps) {
     <Pill
       spent={end !== undefined}
       label={isBusy ? texts.livePhoto : undefined}
-      onPress={onPress ?? (() => void open())}
+      onPress={isBusy ? undefined : (onPress ?? (() => void open()))}
       onHold={end ? undefined : onHold}
     >
       {isBusy ? (

@@ -48,7 +48,7 @@ export function Film({ message, own, onPress, onHold }: BodyProps) {
       film
       source={local ? '' : videoFolder.preview(folder)}
       label={video}
-      onPress={onPress ?? play}
+      onPress={onPress ?? (message.status === 'sent' ? play : undefined)}
       onHold={onHold}
     >
       {local && (
