@@ -91,7 +91,8 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
   }
 
   async function loadNewer(): Promise<boolean> {
-    const reply = await postForm({ ...newerThan(talk, work.current.answered), shape: Refreshed });
+    const form = newerThan(talk, work.current.answered);
+    const reply = await postForm({ ...form, shape: Refreshed, bare: true });
     if (!isTaken(reply)) return isEnd(reply);
     const { messages: newer, standing } = reply.data;
     takeIn(talk, newer);
