@@ -23,7 +23,7 @@ import { weekly } from './looks';
 import * as texts from './texts';
 import { ordinal } from './texts';
 import type { Weekly, WeeklyAct, WeeklyEvent } from './weekly';
-import { firstWeekly, goesOn, hears, isIn, ownHome, weeklyStep } from './weekly';
+import { firstWeekly, goesOn, hears, Home, isIn, ownHome, weeklyStep } from './weekly';
 import { WeeklyEnd } from './WeeklyEnd';
 import { WeeklyRound } from './WeeklyRound';
 import { WeeklyStart } from './WeeklyStart';
@@ -88,6 +88,8 @@ export default function DezarODader() {
   });
 
   const { stage, at } = quiz;
+  // A refusal tells it too.
+  const told = quiz.home ?? (failure?.outcome === 'refused' ? Home(failure.body) : undefined);
   const isOn = stage === 'on';
   useTone(isOn && isLoud && quiz.isSure ? 'dezarodader' : null, 0.5);
 
@@ -115,7 +117,12 @@ export default function DezarODader() {
         {stage === 'over' && <WeeklyEnd quiz={quiz} />}
         {stage === 'waiting' &&
           (quiz.home || failure?.outcome === 'refused' ? (
-            <WeeklyStart quiz={quiz} tell={tell} refusal={failure ? errorOf(failure) : ''} />
+            <WeeklyStart
+              quiz={quiz}
+              tell={tell}
+              isBeta={told?.isBeta ?? false}
+              refusal={failure ? errorOf(failure) : ''}
+            />
           ) : failure ? (
             <Failed
               onRetry={() => {

@@ -23,6 +23,8 @@ import { ownHome, path } from './weekly';
 interface WeeklyStartProps {
   quiz: Weekly;
   tell: (event: WeeklyEvent) => void;
+  /** For a try: nothing can be won, and nothing is paid. */
+  isBeta: boolean;
   /** Why nobody can take part now. */
   refusal: string;
 }
@@ -31,13 +33,11 @@ interface WeeklyStartProps {
 const entry = 20;
 
 /** What can be won, who takes part, and the way to do so. */
-export function WeeklyStart({ quiz, tell, refusal }: WeeklyStartProps) {
+export function WeeklyStart({ quiz, tell, isBeta, refusal }: WeeklyStartProps) {
   const words = useTexts(texts.DezarODader);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
-  const { home } = quiz;
-  const isBeta = home?.isBeta ?? false;
-  const faces = home?.participantsShow ?? [];
+  const faces = quiz.home?.participantsShow ?? [];
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
       <Picture name="dezarODader" size={100} />
@@ -79,15 +79,14 @@ export function WeeklyStart({ quiz, tell, refusal }: WeeklyStartProps) {
             </View>
           </>
         )}
-        <Action quiz={quiz} tell={tell} refusal={refusal} />
+        <Action quiz={quiz} tell={tell} isBeta={isBeta} refusal={refusal} />
       </View>
     </ScrollView>
   );
 }
 
-function Action({ quiz: { home, startsIn }, tell, refusal }: WeeklyStartProps) {
+function Action({ quiz: { home, startsIn }, tell, isBeta, refusal }: WeeklyStartProps) {
   const words = useTexts(texts.DezarODader);
-  const isFree = home?.isBeta ?? false;
   const [join, isJoining] = useRequest(() =>
     trade({
       path,
@@ -124,7 +123,7 @@ function Action({ quiz: { home, startsIn }, tell, refusal }: WeeklyStartProps) {
   return (
     <QuizButton
       kind={weekly}
-      label={isFree ? words.participe : `${words.participe} · ${entry} Doro`}
+      label={isBeta ? words.participe : `${words.participe} · ${entry} Doro`}
       busy={isJoining}
       onPress={() => (refusal ? showToast(refusal, 'long') : void join())}
       style={styles.join}
