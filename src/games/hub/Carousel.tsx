@@ -66,17 +66,17 @@ export function Carousel({ hub }: { hub: LoadedState<Hub> }) {
         <Pager page={page} onChange={turnTo}>
           {coming.map((event) =>
             event.type === 'davovidir' ? (
-              <ContestCard key={event.type} contest={hub.data!.davovidirInfos} />
+              <ContestCard key={event.id} contest={hub.data!.davovidirInfos} />
             ) : (
-              <EventCard key={event.type} event={event} />
+              <EventCard key={event.id} event={event} />
             ),
           )}
         </Pager>
       </View>
       <View aria-hidden style={styles.dots}>
-        {coming.map(({ type }, place) => (
+        {coming.map(({ id }, place) => (
           <Moving
-            key={type}
+            key={id}
             over={150}
             style={[styles.dot, { backgroundColor: active, opacity: place === page ? 1 : 0.3 }]}
           />
@@ -90,7 +90,8 @@ function EventCard({ event: { type, nom, remain, remainTime } }: { event: Coming
   const { startIn, starts } = useTexts(TovreGame);
   const look = events[type];
   if (!look) return null;
-  const start = remainTime === '-1' ? `${startIn} ${remain}` : `${starts} ${remainTime}`;
+  const isInOwnWords = type === 'vuzidirizo' && remainTime !== '-1';
+  const start = isInOwnWords ? `${starts} ${remainTime}` : `${startIn} ${remain}`;
   return (
     <Squeeze
       accessibilityLabel={`${nom}, ${start}`}
