@@ -50,6 +50,7 @@ export const TovreGameInvit = section(
     chooseTeams: 'Tous les joueurs doivent choisir une équipe pour lancer la partie',
     missing: "… n'a pas reçu le lancement de partie, merci de réessayer...",
     missingMany: "… n'ont pas reçu le lancement de partie, merci de réessayer...",
+    noLive: "Une erreur s'est produite pour inviter les utilisateurs du Live...",
     noParty: 'Impossible de lancer la partie... (Err: 001)',
     noConnection: 'Impossible de se connecter à la partie... (Err: 002)',
 
@@ -104,6 +105,7 @@ export const TovreGameInvit = section(
     chooseTeams: 'All players must choose a team before the game can start',
     missing: "… didn't get the start of the game, please try again...",
     missingMany: "… didn't get the start of the game, please try again...",
+    noLive: "Those in the live room can't be invited...",
     noParty: "The game can't be started... (Err: 001)",
     noConnection: "The game can't be reached... (Err: 002)",
 

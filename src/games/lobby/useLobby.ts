@@ -78,6 +78,11 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
 
   const enter = useEffectEvent(() => {
     if (params.isHost) {
+      // The live room has closed while its member chose what to play there.
+      if (params.withLive && !lobby.liveRoom) {
+        showToast(words.noLive, 'long');
+        return navigation.goBack();
+      }
       if (params.invitPlayer) tell({ type: 'invite', person: params.invitPlayer });
       // Who was in it before the page was loaded anew still is.
     } else if (!params.withLive && !lobby.host.pseudo) {
