@@ -92,9 +92,12 @@ export function meetStep<Table>(
 
     case 'SET_NEW_PLAYER_LOBBY':
       return [isMine(event.dataUsers) ? gathered(room, event.dataUsers) : room];
-    case 'SERVER_SEND_TIMER':
+    case 'SERVER_SEND_TIMER': {
       if (!isMine(event.dataUsers)) return [room];
-      return [{ ...gathered(room, event.dataUsers), timerBeforeStart: event.timer }];
+      // By 30 the service says that no time runs yet.
+      const timerBeforeStart = event.timer < 30 ? event.timer : null;
+      return [{ ...gathered(room, event.dataUsers), timerBeforeStart }];
+    }
     case 'SERVER_DELETE_TIMER':
       return [isMine(event.dataUsers) ? { ...room, timerBeforeStart: null } : room];
     case 'SERVER_ASK_IS_READY': {
