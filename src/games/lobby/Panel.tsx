@@ -48,7 +48,7 @@ export function Panel({ lobby, tell }: LobbyProps) {
             !forTwo &&
             present > 1 && (
               <Squeeze onPress={() => tell({ type: 'launch' })} style={styles.launch}>
-                <Text size="button">{`${launch} ${present} / ${seatsOf(lobby)}`}</Text>
+                <Text size="button">{`${launch} ${present} / ${Math.max(present, seatsOf(lobby))}`}</Text>
               </Squeeze>
             )}
         {partyType === 2 && <Teams lobby={lobby} tell={tell} />}
