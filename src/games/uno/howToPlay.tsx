@@ -1,16 +1,15 @@
 import type { Language } from '../../shared/words/texts';
 import { Explained, Heading } from '../frame/Explained';
 import type { Rules } from '../frame/HowToPlay';
-import { nameOf } from './names';
 import * as texts from './texts';
 import { UnoCard } from './UnoCard';
 
 const special = [
-  ['Plus2R', 'aboutPlus2'],
-  ['returnB', 'aboutReturn'],
-  ['skipY', 'aboutSkip'],
-  ['joker', 'aboutJoker'],
-  ['Plus4', 'aboutPlus4'],
+  ['Plus2', 'R', 'aboutPlus2'],
+  ['return', 'B', 'aboutReturn'],
+  ['skip', 'Y', 'aboutSkip'],
+  ['joker', '', 'aboutJoker'],
+  ['Plus4', '', 'aboutPlus4'],
 ] as const;
 
 export function howToPlay(language: Language): Rules {
@@ -21,11 +20,11 @@ export function howToPlay(language: Language): Rules {
     <Heading key={rules2}>{rules2}</Heading>,
     ...[rules3, rules4, rules5],
     <Heading key={rules6}>{rules6}</Heading>,
-    ...special.map(([card, about]) => (
+    ...special.map(([face, color, about]) => (
       <Explained
-        key={card}
-        picture={<UnoCard code={card} width={52} />}
-        name={nameOf(card, words).split(' ').slice(0, -1).join(' ')}
+        key={face}
+        picture={<UnoCard code={`${face}${color}`} width={52} />}
+        name={words[face]}
         text={words[about]}
       />
     )),
