@@ -31,6 +31,8 @@ interface CardTableProps extends Omit<HandProps, 'cards'> {
   tell: (event: Reaction) => void;
 }
 
+const emojis = ['👍', '👎', '🤣', '😡', '🖕', '🥶', '😬', '😳', '😒', '☹️'];
+
 /**
  * Everybody around the table in the order in which they play, the member in front: up the left side,
  * along the top, down the right side. Who only watches sits where the first player does.
@@ -100,6 +102,7 @@ export function CardTable({ room, look, children, beside, tell, ...hand }: CardT
       {isOpen && (
         <Motion motion="rise" style={styles.emojis}>
           <EmojiBar
+            emojis={emojis}
             onPick={(emoji) => {
               setOpen(false);
               tell({ type: 'react', emoji });

@@ -3,16 +3,18 @@ import { disc } from '../../shared/ui/disc';
 import { Glyph } from '../../shared/ui/pictures/Glyph';
 import { Squeeze } from '../../shared/ui/Squeeze';
 
-const emojis = ['👍', '👎', '🤣', '😥', '🤬', '🖕', '🥶', '😬', '😒', '☹️'];
+const usual = ['👍', '👎', '🤣', '😥', '🤬', '🖕', '🥶', '😬', '😒', '☹️'];
 
 interface EmojiBarProps {
   onPick: (emoji: string) => void;
   /** For a while after each. */
   disabled?: boolean;
+  /** In the place of the usual ones. */
+  emojis?: readonly string[];
 }
 
 /** What players can show each other during a party. */
-export function EmojiBar({ onPick, disabled }: EmojiBarProps) {
+export function EmojiBar({ onPick, disabled, emojis = usual }: EmojiBarProps) {
   return (
     <ScrollView
       horizontal
