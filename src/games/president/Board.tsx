@@ -85,7 +85,9 @@ function Line({ room }: { room: Room<President> }) {
   const { news, userTurn, cardTypePlaying: type, numberCurrent, cardsPlayed } = table;
   const nameOf = (id: string) => playersInfos.find(({ idUser }) => idUser === id)?.pseudo ?? '';
   const forms = [words.playInSimple, words.playInDouble, words.playInTriple, words.playInQuadruple];
-  const asked = forms[type] ?? `${rankName(numberCurrent, words)} ${words.orNothing}`;
+  const same = `${rankName(numberCurrent, words)} ${words.orNothing}`;
+  // Nothing is asked any more while a trick is cleared away.
+  const asked = type < 0 ? ' ' : (forms[type] ?? same);
   const told = {
     closes: words.closeGame,
     missed: words.beenSkipped,
