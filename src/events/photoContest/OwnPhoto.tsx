@@ -40,7 +40,7 @@ export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProp
       () => ({
         path: act,
         fields: { action: 'sendVuzidirizo', legendVuzidirizo: legend, saved: saved ? 1 : 0 },
-        files: { photo: { ...photo, name: 'photo.jpg' } },
+        files: { photo: { ...photo, name: 'tempIMG' } },
         shape: () => true,
         arrival: seenIn(home, ({ isParticipate }) => isParticipate),
       }),

@@ -41,7 +41,7 @@ export async function publishStory(made: Made): Promise<void> {
       dataTexts: texts.length ? texts : undefined,
       music: music ?? undefined,
     },
-    files: { photo: media },
+    files: { photo: fromLibrary ? media : { ...media, name: 'tempIMG' } },
     ...sending.follow,
     shape: changed(record({ resultReturned: there(Published) }), (reply) => reply.resultReturned),
     arrival: arrivalOf(made, sending),
