@@ -18,7 +18,7 @@ import { useTexts } from '../../shared/words/texts';
 import { StatusChoice } from '../options/StatusChoice';
 import * as texts from '../texts';
 import { Icon } from './Icon';
-import { path } from './newGroup';
+import { fileOf, path } from './newGroup';
 import { Step } from './Step';
 import { Summary } from './Summary';
 
@@ -116,7 +116,7 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
     },
     {
       body: <Icon icon={photo} onChange={(next) => icon.change({ photo: next })} />,
-      onNext: () => void check({ fields: { type: 'icon' }, files: { icon: photo ?? undefined } }),
+      onNext: () => void check({ fields: { type: 'icon' }, files: photo ? fileOf(photo) : {} }),
       isReady: !!photo,
     },
     {

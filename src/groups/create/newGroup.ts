@@ -14,6 +14,8 @@ export interface NewGroup {
   isClosed: boolean;
 }
 
+export const fileOf = (icon: Media) => ({ icon: { ...icon, name: 'default' } });
+
 const Created = record({ IDGroupCreated: id });
 const OwnGroup = record({ group: orNull(MemberGroup) });
 
@@ -26,7 +28,7 @@ export function creationOf({ title, description, icon, isClosed }: NewGroup) {
       description: percentEncoded(description),
       statusGroup: Number(isClosed),
     },
-    files: { icon: { ...icon, name: 'default' } },
+    files: fileOf(icon),
     shape: Created,
     // Who has a group can't make another one: if there is one after a lost answer, it is this.
     arrival: seenIn(
