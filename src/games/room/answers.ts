@@ -127,6 +127,7 @@ export const answering = <Table>(
   data: {
     idUser: room.me.idUser,
     idElseUser,
+    partyID: room.partyID,
     infosParty: { ...tellParty(game, room, idElseUser), ...more },
   },
 });
