@@ -33,6 +33,9 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
   const { userTurn, colorCurrent, cardsPlayed, turnDirection, hands } = table;
   const current = colorCurrent ? unoColors[colorCurrent] : undefined;
   const isTurn = isFree(room);
+  const isWild = /^(joker|Plus4)$/.test(cardsPlayed.at(-1)?.card ?? '');
+  // Until then the colour from before the card holds.
+  const hasChosen = isWild && !table.typeCardJoker;
   const hand = hands[me.idUser] ?? [];
   const called = (card: string) => nameOf(card, words);
   const size = isLow ? 116 : 150;
@@ -85,7 +88,7 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
               nameOf={called}
               width={width}
             />
-            {colorCurrent && current && /^(joker|Plus4)$/.test(cardsPlayed.at(-1)?.card ?? '') && (
+            {colorCurrent && current && hasChosen && (
               <Motion
                 key={colorCurrent}
                 motion="grow"
