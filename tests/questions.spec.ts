@@ -77,6 +77,27 @@ test('who asked without a name is shown once that is paid for, though the answer
   await expect(page.getByText('tom.jrd a demandé')).toBeVisible();
 });
 
+test('a question that has its star from another phone keeps it @alike', async ({ page }) => {
+  const question = "C'est quoi le truc le plus bizarre";
+  await signIn(page, 'camille');
+  await open(page, 'QuestionsReceived');
+  const star = page.waitForRequest('**/favoritesActions.php');
+  await (await hold(page.getByText(question), 'Contenu')).getByText('Ajouter aux favoris').tap();
+  await expect(page.getByText('Ajouté à tes favoris')).toBeVisible();
+  const form = Object.fromEntries(new URLSearchParams((await star).postData()!));
+  const actions = (await star).url();
+  await (await hold(page.getByText(question), 'Contenu')).getByText('Retirer des favoris').tap();
+  await expect(page.getByText('Retiré de tes favoris')).toBeVisible();
+
+  await page.request.post(actions, { form });
+  await (await hold(page.getByText(question), 'Contenu')).getByText('Ajouter aux favoris').tap();
+  await expect(page.getByText('Ajouté à tes favoris')).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await open(page, 'Favorites');
+  await page.getByRole('tab', { name: 'Contenus' }).tap();
+  await expect(page.getByText(question).last()).toBeVisible();
+});
+
 test('favourites are kept until their star is touched', async ({ page }) => {
   await signIn(page, 'camille');
   const { idUser, userTokenAccount } = await page.evaluate(() => ({ ...localStorage }));

@@ -46,7 +46,8 @@ export function keepAsFavourite(content: WithOptions, kept: boolean): Request<un
     unread: true,
     to: kept,
     stands: { ...pageOf(content), shape: (value) => Page(value) },
-    asksLate: true,
+    // The lists of questions don't tell whether one has a star, and nobody counts the views of them.
+    asksLate: content.typeContent !== 'question_received',
     show(isFavorite) {
       changeShown(content, (now) => ({ ...now, isFavorite }));
       dropContent(named(content));
