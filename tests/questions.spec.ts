@@ -98,6 +98,22 @@ test('a question that has its star from another phone keeps it @alike', async ({
   await expect(page.getByText(question).last()).toBeVisible();
 });
 
+test('an answer to a question stays while it can not be deleted @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await open(page, 'QuestionsReceived');
+  await page.getByText("C'est quoi le truc le plus bizarre").tap();
+  const answers = page.getByRole('article').filter({ hasNotText: 'le plus bizarre' });
+  await answers.first().tap();
+  await (await risen(page, 'Commentaire')).getByRole('button', { name: 'Supprimer' }).tap();
+  await service.fault('/app/contents/contentDelete.php', 'cut', { times: 1 });
+  const deletion = await risen(page, 'Supprimer le commentaire');
+  await deletion.getByRole('button', { name: 'Supprimer' }).tap();
+  await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
+});
+
 test('favourites are kept until their star is touched', async ({ page }) => {
   await signIn(page, 'camille');
   const { idUser, userTokenAccount } = await page.evaluate(() => ({ ...localStorage }));

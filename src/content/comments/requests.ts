@@ -82,9 +82,10 @@ export const removal = (comment: Comment) => ({
 });
 
 export function remove(comment: Comment, onGone: () => void): Request<unknown> {
+  const isThere = ({ id, focused }: Comment) => (isReply(comment) ? focused : id === comment.id);
   return {
     ...removal(comment),
-    arrival: seenIn(pageOf(comment), ({ comments }) => !comments.some(({ focused }) => focused)),
+    arrival: seenIn(pageOf(comment), ({ comments }) => !comments.some(isThere)),
     onDone() {
       onGone();
       showToast(textsNow(Comments)[isReply(comment) ? 'answerDeleted' : 'commentDeleted']);

@@ -41,6 +41,8 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
   const isShown = useTogether(content ? [content] : [], isStaff).length > 0;
   const [page, setPage] = useState(0);
   const loads = useRef(0);
+  // Answers to a question don't say where they stand.
+  const placed = (comment: Comment): Comment => ({ ...comment, idContent: id, idComment: '' });
 
   const comments = usePagedList<Comment, Loaded>({
     page: ({ first, offset, shown }) =>
@@ -53,7 +55,7 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
           },
     rows(loaded, first) {
       if (first) arrive(loaded);
-      return loaded.comments;
+      return loaded.comments.map(placed);
     },
     step: 10,
     onRefused(error) {
@@ -75,7 +77,7 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
     loads.current += 1;
     if (Number(isAnswerUnder) !== 1 || loads.current > 1) return;
     const [wanted, ...more] = rows.filter(({ focused }) => focused);
-    if (wanted && !more.length) openReplies(wanted, next.content);
+    if (wanted && !more.length) openReplies(placed(wanted), next.content);
     else showToast(texts.conversationHidden);
   }
 
