@@ -82,7 +82,7 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
         about?.contentsThread.map((next) => (
           <GuardedRow key={contentKey(next)} row={next} draw={drawn} />
         ))}
-      {published && about && !parent && isMe(published.id_user) && (
+      {published && about && !about.thread_parent_id && isMe(published.id_user) && (
         <Button
           label={texts.addContent}
           kind="quiet"

@@ -24,6 +24,8 @@ const Surroundings = record({
   showAds: flag,
   /** The content that this one continues, and those that continue it. */
   dataContentParentThread: orNull(DataContent),
+  /** Told even where that one is gone; 0: it continues none. */
+  thread_parent_id: number,
   contentsThread: list(DataContent),
   comments: list(Comment),
   nbComments: number,
