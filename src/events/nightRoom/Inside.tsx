@@ -35,11 +35,12 @@ interface InsideProps {
   room: Room;
   me: Self;
   tell: (event: RoomEvent) => void;
-  leave: () => void;
+  /** The service has closed the room. */
+  onClosed: () => void;
 }
 
 /** The room itself. While the member's own just price waits, nothing in it leads away. */
-export function Inside({ room, me, tell, leave }: InsideProps) {
+export function Inside({ room, me, tell, onClosed }: InsideProps) {
   const words = useTexts(texts.ZuzozOdov);
   const { cancel } = useTexts(Main);
   const messages = useMessages();
@@ -49,7 +50,7 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
   // Beside a keyboard there is room for the messages alone.
   const [isTyping, setTyping] = useState(false);
 
-  const outbox = outboxTo(me, leave);
+  const outbox = outboxTo(me, onClosed);
   const send = (said: Said) => outbox.write(said, { ...sideOf(me), date: '1s', seen: false });
 
   const [play, paying] = useRequest((song: DataSong) =>

@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChatShapes } from '../../shared/chat/ChatShapes';
 import { pushScreen } from '../../shared/open/navigation';
-import { openSheet } from '../../shared/open/openSheet';
+import { closeSheet, openSheet } from '../../shared/open/openSheet';
+import { useOnTop } from '../../shared/open/useInFront';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
 import { newestID } from '../../shared/state/mergeMessages';
@@ -44,11 +45,18 @@ export default function ZuzozOdov() {
       : null,
   );
 
+  const isOnTop = useOnTop();
+  function goOut() {
+    // Nothing is left to launch or to accept there.
+    if (isOnTop) closeSheet();
+    leave();
+  }
+
   const isOpen = useStore((state) => state.mainReducer.zuzozOdovStatus);
   const wasOpen = useRef(isOpen);
   const close = useEffectEvent(() => {
     showToast(words.zuzozodovClosed, 'long');
-    leave();
+    goOut();
   });
   const load = () => tell({ type: 'open' });
   const open = useEffectEvent(() => isClosed && load());
@@ -107,7 +115,7 @@ export default function ZuzozOdov() {
             <ChatShapes />
           )
         ) : isInside ? (
-          <Inside room={room} me={me} tell={tell} leave={leave} />
+          <Inside room={room} me={me} tell={tell} onClosed={goOut} />
         ) : (
           <Entry onEnter={(self) => tell({ type: 'entered', me: self })} onFailed={load} />
         )}

@@ -3,6 +3,7 @@ import { Gradient } from '../../../platform/Gradient';
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
+import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
@@ -11,11 +12,13 @@ import { useTexts } from '../../../shared/words/texts';
 import { lineOf } from '../chat';
 import { duelColors, OnNight, priceColors } from '../Night';
 import { Launched, path } from '../records';
+import { closed } from '../room';
 import { ZuzozOdov } from '../texts';
 
 /** What the member offers to the whole room. */
 export default function Launch({ me, newest, onLaunched }: SheetProps<'modalZuzozOdovLaunchDuel'>) {
   const words = useTexts(ZuzozOdov);
+  const { leave } = useSheet();
   /** A lost answer is looked for: the challenge is open, and the room is to hear of it. */
   const [launch, launching] = useRequest((type: 'launchDuel' | 'launchJustPrice') =>
     trade({
@@ -30,6 +33,9 @@ export default function Launch({ me, newest, onLaunched }: SheetProps<'modalZuzo
       ),
       sheet: 'closesWhenDone',
       onDone: ({ lastInsertID: message, lastInsertIDMsg: id }) => onLaunched({ type, id, message }),
+      onRefused(code) {
+        if (code === closed) leave();
+      },
     }),
   );
   const games = [
