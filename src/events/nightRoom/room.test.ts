@@ -150,7 +150,8 @@ test('a just price that is being played holds nobody, though the service still l
     dataMessages: [duel, { ...price, isPlayed: true }],
     dataUsers: [],
     statusPage: true,
-    lastContentID: 21,
+    // A challenge may have come while the answer was made: it stands there once.
+    lastContentID: 20,
     userGigs: null,
   };
   const [now] = after(

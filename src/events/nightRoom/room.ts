@@ -127,7 +127,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     case 'loaded': {
       const { dataMessages, dataUsers, statusPage, lastContentID } = event.page;
       const isNewer = (id: string) => Number(id) > lastContentID;
-      const newer = challenges.filter(({ id }) => isNewer(id));
+      const isListed = (id: string) => dataMessages.some((line) => line.id === id);
+      const newer = challenges.filter(({ id }) => isNewer(id) && !isListed(id));
       const open = dataMessages.filter(
         (line) => isChallenge(line) && !room.ended.includes(line.id),
       );
