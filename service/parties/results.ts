@@ -42,7 +42,7 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
       return party ? { statusCode: 1, partyID: party.id } : notAllowed();
     },
 
-    /** The devices decide. A winner reports, or of two also who has lost, and who has won isn't asked twice. */
+    /** The devices decide. A winner reports, of two or in teams also who has lost, and who has won isn't asked twice. */
     [`/app/games/${name}Actions.php?action=setPartyWinner`](call) {
       const { fields, member, world } = call;
       // Whoever has watched may see the figures, too.
@@ -53,7 +53,8 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
       if (!party) return notAllowed();
       const named = fields.records('winners').map(({ idUser }) => Number(idUser));
       const winners = named.length ? named : [fields.number('id_winner')];
-      const reporters = party.entrants.length === 2 ? party.entrants : [member.id];
+      const mayLose = party.entrants.length === 2 || named.length > 0;
+      const reporters = mayLose ? party.entrants : [member.id];
       if (!party.winners.length && winners.some((id) => reporters.includes(id))) {
         party.settle(winners.filter((id) => party.entrants.includes(id)));
         if (fields.flag('giveUp')) {

@@ -4,12 +4,13 @@ import { goHome, noParty } from './meet';
 import {
   hasPlayed,
   isLed,
+  isPresent,
   isRunning,
   isTogether,
   leave,
   playerOf,
+  resultOf,
   win,
-  winTogether,
 } from './party';
 import { adopt, read, resume, tellParty } from './told';
 
@@ -34,10 +35,12 @@ export function answer<Table>(
     const last = isThere && idUser !== room.winners?.[0] && game.last?.(room.table);
     if (last) return [room, answering(game, { ...room, table: last.on }, idUser), last.move];
     const isLost = missesEnd(there, idUser);
-    const next = isLost ? { ...there, absent: room.absent } : there;
+    // On the end page others have told the service in the place of who was absent.
+    const next = isLost || room.stage === 'end' ? { ...there, absent: room.absent } : there;
     if (!isAsked || !playerOf(room, idUser) || (isLost && game.leavesUnanswered)) return [next];
     // It has ended without them, or goes on so.
-    const ended = { partyStatus: -1, partyWinners: room.winners ?? [] };
+    const isReported = !!room.winners && !isPresent(next, idUser);
+    const ended = { partyStatus: -1, partyWinners: room.winners ?? [], isReported };
     return [next, answering(game, there, idUser, ended)];
   }
 
@@ -66,18 +69,19 @@ export function takeAnswer<Table>(
   if (isForMe && stage === 'playing' && room.winners?.length === 0) {
     return takeAnswer(game, { ...room, winners: null }, event);
   }
-  // Away for too long, they may have won alone before that.
+  // Away for too long, they may have won all the same.
   if (isForMe && room.isUserLeave && !room.winners) {
     const there = { ...room, stage: 'playing', isUserLeave: false } as const;
     const [won, ...effects] = takeAnswer(game, there, event);
-    return won.winners?.join() === me.idUser ? [won, ...effects] : [room];
+    return won.winners?.includes(me.idUser) ? [won, ...effects] : [room];
   }
   const isLate = stage === 'lobby' && !!room.friends;
   const isAfter = isTogether(game, room) && !room.isSure;
   if (!isForMe || !(isOn || isLate || isAfter)) return [room];
 
   const infosParty = read(game, event.infosParty, tellParty(game, room));
-  const [{ partyStatus, statusPage, partyWinners, isWaiting, ...told }, table] = infosParty;
+  const [{ partyStatus, statusPage, partyWinners, isReported, isWaiting, ...told }, table] =
+    infosParty;
   const hasEnded = partyStatus < 0 || statusPage === 2;
   const isNext = told.partyID !== partyID;
   if (isLate && hasEnded) {
@@ -87,7 +91,8 @@ export function takeAnswer<Table>(
     return resume({ ...room, players: told.players, table }, room);
   }
   // The others have gone on without the member, who never meant to leave.
-  if (isOn && !told.players.includes(me.idUser) && !game.marksLeft) {
+  const isOut = !told.players.includes(me.idUser) && !partyWinners.includes(me.idUser);
+  if (isOn && isOut && !game.marksLeft) {
     return leave(game, { ...room, players: told.players });
   }
   // A new party has begun since they were asked.
@@ -99,7 +104,10 @@ export function takeAnswer<Table>(
   if (isOn && (hasEnded || winners.length)) {
     const last = { ...room, table };
     if (game.numberOf) return [{ ...last, stage: 'end' }, { stop: 'all' }];
-    if (game.inTeams) return winTogether(last, winners, game.lastLook);
+    if (game.inTeams) {
+      const result = isReported ? null : resultOf({ ...last, winners }, 0);
+      return win({ ...last, absent: [] }, winners, result, game.lastLook);
+    }
     const isNamed = winners.length > 0 || isLed(game);
     return win(last, isNamed ? winners : stayed(room, event.idUser), game.result?.(table));
   }

@@ -124,6 +124,8 @@ const Party = changed(
     statusPage: number,
     /** Once it is over. */
     partyWinners: list(id),
+    /** Others tell the service so in the place of who asks. */
+    isReported: flag,
     /** Who tells it has been away, too, and nobody has answered them. */
     isWaiting: flag,
     earlier: list(id),
@@ -222,8 +224,6 @@ export type RoomEvent<Table> =
   /** The member is back, or has begun to watch; `before`, they knew the party so. */
   | { type: 'caughtUp'; before: Room<Table> }
   | { type: 'end' }
-  /** The first winner hasn't come back. */
-  | { type: 'standIn' }
   | ({ type: 'stopped' } & Read<typeof Ended>)
   | { type: 'figures'; statsUsers: Figures[] }
   | { type: 'home' };

@@ -120,7 +120,7 @@ export function partyStep<Table>(
         notice(game, room, 'delete'),
         ...(room.isUserLeave ? [] : [goodbye(game, room)]),
         ...giveUp(game, room),
-        ...standIn(room),
+        ...(standsIn(room) ? [report(room, 0)] : []),
       ];
 
     // It is over
@@ -133,18 +133,15 @@ export function partyStep<Table>(
       return [
         { ...room, stage: 'end' },
         game.inTeams
-          ? { do: 'post', action: 'setPartyWinner', fields: resultOf(room, 1) }
+          ? report(room, standsIn(room) ? 0 : 1)
           : { do: 'post', action: 'getStatsUsers', fields: { idParty: partyID } },
       ];
-    case 'standIn':
-      return [{ ...room, absent: [] }, ...standIn(room)];
     case 'figures':
       return [{ ...room, statsUsers: event.statsUsers }];
     case 'home':
       return [
         goHome(room),
         { stop: 'all' },
-        ...standIn(room),
         notice(game, room, 'delete'),
         // Where the same players go on, the others would wait for them.
         ...(game.playsOn ? [goodbye(game, room)] : []),
@@ -185,13 +182,13 @@ export const hasPlayed = <Table>({ stage, isUserLeave, isSpectator }: Room<Table
   (stage === 'playing' || stage === 'end') && !isUserLeave && !isSpectator;
 
 /**
- * It is decided. The first winner's device tells the service, with what the game adds; after a last look
- * at the table all ask for the figures.
+ * It is decided. The first winner's device tells the service, with what the game adds, unless others have (null); after
+ * a last look at the table all ask for the figures.
  */
 export function win<Table>(
   room: Room<Table>,
   winners: readonly string[],
-  result: Record<string, string | number> = {},
+  result: Record<string, string | number> | null = {},
   lastLook = 3000,
 ): RoomStep<Table> {
   if (!isRunning(room)) return [room];
@@ -201,7 +198,7 @@ export function win<Table>(
     { ...room, winners },
     { stop: 'all' },
     { after: lastLook, tell: { type: 'end' }, as: 'end' },
-    ...(winners[0] === me.idUser
+    ...(result && winners[0] === me.idUser
       ? [{ do: 'post', action: 'setPartyWinner', fields } as const]
       : []),
   ];
@@ -217,20 +214,26 @@ export function winTogether<Table>(
   const winners = team.toSorted(
     (one, other) => Number(room.players.includes(other)) - Number(room.players.includes(one)),
   );
-  const [won, ...effects] = win(room, winners, resultOf({ ...room, winners }, 0), lastLook);
-  const late = { after: 12_000, tell: { type: 'standIn' }, as: 'standIn' } as const;
-  return [won, ...effects, ...(standIn(won).length ? [late] : [])];
+  return win(room, winners, resultOf({ ...room, winners }, 0), lastLook);
 }
 
-/** The first winner is away. Unless they come back and tell the service, their team mate does. */
-function standIn<Table>(room: Room<Table>): RoomEffect<Table>[] {
-  const { me, winners, absent } = room;
-  const isAway = !!winners?.[0] && absent.includes(winners[0]);
-  if (!isAway || winners.find((id) => !absent.includes(id)) !== me.idUser) return [];
-  return [{ do: 'post', action: 'setPartyWinner', fields: resultOf(room, 0) }];
+/** The first winner hasn't come back by the end page: the next one who is there tells the service, also who has lost. */
+function standsIn<Table>(room: Room<Table>): boolean {
+  const { me, stage, winners, players } = room;
+  if (stage !== 'playing' || !winners?.length || winners[0] === me.idUser) return false;
+  return [...winners, ...players].find((id) => isPresent(room, id)) === me.idUser;
 }
 
-function resultOf<Table>({ partyID, winners, playersInfos }: Room<Table>, onlyGetStats: 0 | 1) {
+export const isPresent = <Table>({ players, absent }: Room<Table>, id: string) =>
+  players.includes(id) && !absent.includes(id);
+
+const report = <Table>(room: Room<Table>, onlyGetStats: 0 | 1) =>
+  ({ do: 'post', action: 'setPartyWinner', fields: resultOf(room, onlyGetStats) }) as const;
+
+export function resultOf<Table>(
+  { partyID, winners, playersInfos }: Room<Table>,
+  onlyGetStats: 0 | 1,
+) {
   // The first one's device is the one that reports it.
   const won = winners?.map((id) => playersInfos.find(({ idUser }) => idUser === id));
   return { partyID, winners: JSON.stringify(won ?? []), onlyGetStats };

@@ -199,21 +199,27 @@ test('who was away as it ended learns who has won, and a winner reports it then'
   }
 });
 
-test('who was away for too long where the service plays on for everybody reports that they have won', () => {
-  for (const winner of ['2', '1']) {
+test('who was away for too long where the service plays on learns that they have won; others have reported it', () => {
+  for (const [winner, after] of [
+    ['2', 0],
+    // The others no longer count on them.
+    ['2', 15],
+    ['1', 0],
+  ] as const) {
     const { rooms, cut, mend, tell, posts, end } = playing({
       ...{ isSteered: true, inTeams: true, awayLimit: 10_000 },
       step: (room, event) => (event.type === 'won' ? winTogether(room, [event.by]) : [room]),
     });
     cut('2');
+    pass(after);
     tell('won', { type: 'won', by: winner });
-    pass(20);
+    pass(20 - after);
     mend('2');
     pass(5);
     const { winners, isUserLeave } = rooms()[1]!;
     assert.deepEqual([winners, isUserLeave], winner === '2' ? [['2'], false] : [null, true]);
     const reports = posts.flatMap(([by, , { onlyGetStats }]) => (onlyGetStats === 0 ? by : []));
-    assert.deepEqual(reports, [winner]);
+    assert.deepEqual(reports, ['1']);
     end();
   }
 });
@@ -239,10 +245,11 @@ test('of two, who has stayed has won where an earlier version tells only that it
   }
 });
 
-test('the first of a team reports their victory, or their mate if they stay away', () => {
+test('the first of a team reports their victory, or whoever is there as the last look ends', () => {
   for (const [seconds, by, isEarlier] of [
     [0, '1'],
-    [5, '1'],
+    [2, '1'],
+    [5, '2'],
     [30, '2'],
     // With an earlier version they don't learn that they have won.
     [30, '2', true],
@@ -254,9 +261,9 @@ test('the first of a team reports their victory, or their mate if they stay away
     });
     if (seconds) cut('1');
     tell('won', { type: 'won', by: '1' });
-    pass(5);
+    pass(2);
     if (isEarlier) tell('ASK_INFOS_CURRENT_PARTY', { idUser: 1, idElseUser: 2 });
-    pass(Math.max(0, seconds - 5));
+    pass(Math.max(0, seconds - 2));
     if (seconds) mend('1');
     pass(20);
     for (const phone of phones) phone.tell({ type: 'home' });
