@@ -74,6 +74,7 @@ export default function ProfileReview({ route, navigation }: ScreenProps<'Profil
           )
         }
         empty={{ icon: 'star-outline', sticker: '💬', title: who, text: words.empty }}
+        everybody={isStaff}
       >
         {(review) => (
           <ReviewRow review={review}>

@@ -6,6 +6,7 @@ import type { LoadedState } from '../ask/useLoaded';
 import { Composer } from '../media/Composer';
 import { useNavigation } from '../open/navigation';
 import { useTogether } from '../state/apart';
+import { useStore } from '../state/store';
 import { Header } from '../ui/Header';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
 import { OnColor } from '../ui/OnColor';
@@ -51,7 +52,8 @@ export function RoomChat({
   place,
 }: RoomChatProps) {
   const navigation = useNavigation();
-  const messages = useTogether(written);
+  const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
+  const messages = useTogether(written, isStaff);
   return (
     <Gradient colors={colors} style={styles.page}>
       <StatusBar barStyle="light-content" />
