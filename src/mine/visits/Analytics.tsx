@@ -4,11 +4,13 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { ContentList } from '../../content/ContentList';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
+import type { ListView } from '../../shared/lists/usePagedList';
 import { wholeList } from '../../shared/lists/wholeList';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, list, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
+import { useTogether } from '../../shared/state/apart';
 import { keepContents } from '../../shared/state/contents';
 import { gradeIn, hasGrade } from '../../shared/state/grades';
 import { DataContent } from '../../shared/state/records';
@@ -18,6 +20,7 @@ import { Orbs } from '../../shared/ui/Orbs';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
+import type { StateViewProps } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { Locked } from './Locked';
@@ -96,28 +99,42 @@ function People({ name, statistic, heading }: BodyProps & { name: StatisticName 
   const words = useTexts(texts.Analytics);
   const loaded = useLists(statistic, Person);
   const { kind, grade, icon } = statistic;
-  const people = loaded.data?.lists[0] ?? [];
-  const unit = words[name as 'loadMoreVotes'];
   if (loaded.data?.canSee === false) return <Locked grade={grade} />;
+  const rows = {
+    list: wholeList(loaded.data?.lists[0] ?? [], loaded),
+    empty: { icon, title: words.stats },
+  };
+  return kind === 'ranking' ? (
+    <Ranking {...rows} heading={heading} unit={words[name as 'loadMoreVotes']} />
+  ) : (
+    <PagedList {...rows} header={heading} everybody={name === 'blocked'}>
+      {(person) => <PersonLine person={person} />}
+    </PagedList>
+  );
+}
+
+interface RankingProps extends Partial<Pick<BodyProps, 'heading'>> {
+  list: ListView<Person>;
+  /** What they are ranked by, in both forms: "vote|votes". */
+  unit: string;
+  empty: StateViewProps;
+}
+
+/** The first three on their steps, the others below. */
+function Ranking({ list: all, heading, unit, empty }: RankingProps) {
+  const people = useTogether(all.rows);
   return (
     <PagedList
-      list={wholeList(kind === 'ranking' ? people.slice(3) : people, loaded)}
+      list={{ ...all, rows: people.slice(3) }}
       header={
         <>
           {heading}
-          {kind === 'ranking' && <Podium people={people} unit={unit} />}
+          <Podium people={people} unit={unit} />
         </>
       }
-      empty={people.length ? <View /> : { icon, title: words.stats }}
-      everybody={name === 'blocked'}
+      empty={people.length ? <View /> : empty}
     >
-      {(person, place) =>
-        kind === 'ranking' ? (
-          <RankRow person={person} rank={place + 4} unit={unit} />
-        ) : (
-          <PersonLine person={person} />
-        )
-      }
+      {(person, place) => <RankRow person={person} rank={place + 4} unit={unit} />}
     </PagedList>
   );
 }
@@ -142,22 +159,16 @@ function Visits({ statistic }: { statistic: Statistic }) {
         style={styles.tabs}
       />
       <Pager page={page} onChange={setPage}>
-        {lists.map((people, place) =>
-          place === 0 ? (
-            <PagedList key={place} list={wholeList(people, loaded)} empty={empty}>
+        {lists.map((people, place) => {
+          const rows = { list: wholeList(people, loaded), empty };
+          return place === 0 ? (
+            <PagedList key={place} {...rows}>
               {(person) => <PersonLine person={person} />}
             </PagedList>
           ) : (
-            <PagedList
-              key={place}
-              list={wholeList(people.slice(3), loaded)}
-              header={<Podium people={people} unit={words.visits} />}
-              empty={people.length ? <View /> : empty}
-            >
-              {(person, row) => <RankRow person={person} rank={row + 4} unit={words.visits} />}
-            </PagedList>
-          ),
-        )}
+            <Ranking key={place} {...rows} unit={words.visits} />
+          );
+        })}
       </Pager>
     </>
   );

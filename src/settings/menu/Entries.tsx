@@ -161,19 +161,24 @@ const gradeColors = {
   premium: 'rgb(235,98,70)',
 };
 
-/** Four of them, and who is there now. Staff who hide that they are there aren't among them. */
+/**
+ * Four of them, and who is there now. Staff who hide that they are there aren't among them, nor those from
+ * whom a block keeps the member apart.
+ */
 function Favourites({ users }: { users: Favourite[] }) {
   const { seeProfile } = useTexts(Main);
   const colors = useColors();
   const navigation = useNavigation();
   const seesAll = settings.superAdminUsers.includes(session.idUserSession);
   const hidden = useStore((state) =>
-    seesAll
-      ? ''
-      : users
-          .filter(({ id }) => hidesPresence(state, id))
-          .map(({ id }) => id)
-          .join(),
+    users
+      .map(({ id }) => id)
+      .filter(
+        (id) =>
+          state.profileUpdate.allBlockedAndBlockerUsers.includes(id) ||
+          (!seesAll && hidesPresence(state, id)),
+      )
+      .join(),
   ).split(',');
   const shown = users.filter(({ id }) => !hidden.includes(id)).slice(0, 4);
 
