@@ -67,6 +67,11 @@ export function emptyPlace({ profile_img, profile_img2, profile_img3 }: Draft): 
   return !profile_img2 && isNew(profile_img3) ? 2 : null;
 }
 
+/** The first and the last year in which a member may have been born. */
+export function birthYears(now = new Date()): [first: number, last: number] {
+  return [now.getFullYear() - 80, now.getFullYear() - 10];
+}
+
 /** How the service calls each field, how it is emptied, and how it is sent where that differs. */
 const names: Record<Field, [name: string, remove: string, value: string, sent?: string]> = {
   nom: ['name', 'nameDelete', 'delete'],

@@ -16,6 +16,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { Changes, Draft, FieldErrors } from './draft';
 import {
   areSeen,
+  birthYears,
   changesIn,
   draftOf,
   emptyPlace,
@@ -84,12 +85,21 @@ export function useEditor(): Editor {
     },
   }));
 
+  function wrongIn(birthdate?: string): string | undefined {
+    if (birthdate === undefined) return undefined;
+    if (!isDate(birthdate)) return words.noSuchDate;
+    const [first, last] = birthYears();
+    const year = Number(birthdate.slice(-4));
+    return year < first || year > last ? `${words.birthYears} ${first} – ${last}` : undefined;
+  }
+
   function save() {
     const place = emptyPlace(draft);
-    if (place || !isDate(changes.birthdate ?? '01-01-2000')) {
+    const birthdate = wrongIn(changes.birthdate);
+    if (place || birthdate) {
       buzzNo();
       if (place) showToast(place === 1 ? words.needFirstPhoto : words.needSecondPhoto, 'long');
-      else setErrors({ birthdate: words.noSuchDate });
+      else setErrors({ birthdate });
       return;
     }
     void send(changes).then((reply) => {
