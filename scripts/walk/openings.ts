@@ -387,6 +387,7 @@ const sheets: Openings<Sheets> = {
   modalTheme: { onChoose: act },
   modalPrivacyMentions: { chosen: 0, onChoose: act },
   modalPrivacyActivity: { chosen: 0, onChoose: act },
+  modalConfirmPremiumGigs: { until: '' },
   modalConfirmPrivateSetAccount: { isPrivate: false, onChanged: act },
   modalDeleteAllContents: { onDeleted: act },
   modalInfosAccountModify: { credential: 'email', value: '', onChanged: act },

@@ -91,7 +91,9 @@ export const grades: Feature = {
 
     '/app/users/userSetPremium.php?type=4'(call) {
       const { member, world } = call;
-      if (member.grade) return refuse(3, 'Tu as déjà un grade', 'You already have a grade');
+      if (member.grade && member.grade !== 'premium') {
+        return refuse(3, 'Tu as déjà un grade plus élevé', 'You already have a higher grade');
+      }
       if (Date.now() - (weeks(world).get(member.id) ?? 0) < 30 * DAY) {
         return refuse(3, 'Une fois tous les 30 jours seulement', 'Only once every 30 days');
       }

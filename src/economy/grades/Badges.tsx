@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
-import { gradeIn, gradeNames, grades } from '../../shared/state/grades';
-import { useStore } from '../../shared/state/store';
+import { gradeNames, grades } from '../../shared/state/grades';
 import { Failed } from '../../shared/ui/Failed';
 import { Pager } from '../../shared/ui/Pager';
 import { PageTabs } from '../../shared/ui/PageTabs';
@@ -16,18 +15,17 @@ const tabs = grades.map((grade) => ({
 }));
 
 /** The three grades, what they give, and how to get one. */
-export default function Badges({ route }: ScreenProps<'Badges'>) {
+export default function Badges({ route, navigation }: ScreenProps<'Badges'>) {
   const status = useGradeStatus();
   const [page, setPage] = useState(() =>
     Math.max(0, grades.indexOf(route.params?.goTo ?? 'premium')),
   );
 
   // A week that has just been paid for shows here, too.
-  const grade = useStore(gradeIn);
   const renew = useEffectEvent(() => {
     if (status.data) status.refresh();
   });
-  useEffect(() => renew(), [grade]);
+  useEffect(() => navigation.addListener('focus', renew), [navigation]);
 
   return (
     <View style={styles.page}>

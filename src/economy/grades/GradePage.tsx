@@ -76,6 +76,16 @@ function Way({ grade, status }: { grade: Grade; status: GradeStatus }) {
   const { isPremiumUser, isDetectiveUser, isVIPUser } = status;
   const isHeld = { premium: isPremiumUser, detective: isDetectiveUser, vip: isVIPUser }[grade];
 
+  // It adds to the days that are left; a higher grade would hide it.
+  const week = grade === 'premium' && !isDetectiveUser && !isVIPUser && (
+    <Button
+      full
+      color={ink}
+      label={`${texts.weekFor} ${grouped(2000, language)}`}
+      iconAfter={<Picture name="gigs" size={20} label="Doro" />}
+      onPress={() => openSheet('modalConfirmPremiumGigs', { until: status.expirePremium })}
+    />
+  );
   if (isHeld) {
     return (
       <>
@@ -84,28 +94,21 @@ function Way({ grade, status }: { grade: Grade; status: GradeStatus }) {
         </Text>
         <Button
           full
-          color={ink}
+          kind="second"
+          color={week ? undefined : ink}
           label={texts.seePageMember}
           onPress={() => navigation.navigate('BadgesAdherant')}
         />
+        {week}
       </>
     );
   }
-  if (grade === 'premium' && !isDetectiveUser && !isVIPUser) {
-    return (
-      <Button
-        full
-        color={ink}
-        label={`${texts.weekFor} ${grouped(2000, language)}`}
-        iconAfter={<Picture name="gigs" size={20} label="Doro" />}
-        onPress={() => openSheet('modalConfirmPremiumGigs')}
-      />
-    );
-  }
   return (
-    <Text color="quiet" center>
-      {texts.wonBy}
-    </Text>
+    week || (
+      <Text color="quiet" center>
+        {texts.wonBy}
+      </Text>
+    )
   );
 }
 

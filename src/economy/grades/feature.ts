@@ -9,7 +9,8 @@ declare global {
     BadgesAdherant: { open?: 'profileColor' } | undefined;
   }
   interface Sheets {
-    modalConfirmPremiumGigs: undefined;
+    /** `until`: when the member's Premium ends as it stands, in the service's words. */
+    modalConfirmPremiumGigs: { until: string };
     /** The grade that the member has just got. */
     modalApprovedBadge: { optionBought: Grade };
     /** While the grade's badge is hidden, no colour can be chosen. */

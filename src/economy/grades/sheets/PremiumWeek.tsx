@@ -5,6 +5,7 @@ import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useDeviceId } from '../../../shared/basics/useDeviceId';
 import { seenIn } from '../../../shared/net/requests';
+import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { takeRewards } from '../../../shared/state/ownRecord';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
@@ -17,7 +18,7 @@ import { statusOn } from '../useGradeStatus';
 const price = 2000;
 
 /** The one question before a week of Premium is paid for. */
-export default function PremiumWeek() {
+export default function PremiumWeek({ until }: SheetProps<'modalConfirmPremiumGigs'>) {
   const texts = useTexts(Badges);
   const { obtain, week, cancel } = useTexts(Main);
   const { busy, close, replace } = useSheet();
@@ -27,7 +28,10 @@ export default function PremiumWeek() {
       path: '/app/users/userSetPremium.php',
       fields: { type: 4, platform: deviceFacts().platform },
       price,
-      arrival: seenIn(statusOn(deviceID), ({ isPremiumUser }) => isPremiumUser),
+      arrival: seenIn(
+        statusOn(deviceID),
+        ({ isPremiumUser, expirePremium }) => isPremiumUser && expirePremium !== until,
+      ),
       sheet: 'stays',
       toast: 'long',
       onDone() {
