@@ -95,11 +95,15 @@ const bare = [
 
 export const enterRoom = (room: EnteredRoom) => setLive(enteredLive(room));
 
-/** The member talks to one room or one other at a time. false, and they know, while a call goes on. */
+/** Whoever is suspended only reads. */
+export const isSuspended = () => getState().profileUpdate.userInfos.banned;
+
+/** The member talks to one room or one other at a time. false, and they know why, while they can't. */
 export function isFree(why = textsNow(RoomNews).leaveCall): boolean {
   const isInCall = getState().callReducer.callData !== null;
-  if (isInCall) showToast(why);
-  return !isInCall;
+  if (isSuspended()) showToast(textsNow(RoomNews).readsOnly);
+  else if (isInCall) showToast(why);
+  return !isInCall && !isSuspended();
 }
 
 /** A touch on an open room: into it, or where one asks to be let in. */

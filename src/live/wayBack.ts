@@ -11,7 +11,7 @@ import { showToast } from '../shared/ui/Toast';
 import { Main } from '../shared/words/common';
 import { textsNow } from '../shared/words/texts';
 import { keepLive, takeKeptLive } from './keptLive';
-import { currentLive, isFree, setLive } from './live';
+import { currentLive, isFree, isSuspended, setLive } from './live';
 import { changeUser } from './room';
 import { askDoor, away } from './stay';
 import { RoomNews } from './texts';
@@ -66,7 +66,7 @@ async function offerReturn(way: Lost): Promise<void> {
   if (lost.get() !== way) return;
   lost.set(null);
   if (reply.outcome === 'refused') return showToast(reply.error, 'long');
-  if (currentLive()) return;
+  if (currentLive() || isSuspended()) return;
   const texts = textsNow(RoomNews);
   const buttons = [texts.comeBack, textsNow(Main).later];
   const answer = await ask({
