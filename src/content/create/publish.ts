@@ -7,6 +7,7 @@ import { session } from '../../shared/net/session';
 import { changed, list, record } from '../../shared/net/shapes';
 import { changeBalance } from '../../shared/state/balance';
 import { keepContents } from '../../shared/state/contents';
+import { markNews } from '../../shared/state/ownNews';
 import { DataContent } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
 import { contentOutdated, contentPublished } from '../../shared/state/signals';
@@ -85,7 +86,9 @@ function welcome(created: DataContent[], form: Form): void {
   }
   if (!isPrivate) {
     // Everybody hears this: who wrote an anonymous content must not be in it.
-    const news = isAnonymous ? {} : { data: session.idUserSession, dataContent: content };
+    const news = isAnonymous
+      ? { dataContent: markNews() }
+      : { data: session.idUserSession, dataContent: content };
     // Just after the app has opened, the line is still to come.
     void connection().then(() => sendToAll('receivedNewContent', news));
   }

@@ -5,6 +5,7 @@ import type { PagedRows } from '../../../shared/lists/usePagedList';
 import { isMe } from '../../../shared/net/session';
 import { record, text } from '../../../shared/net/shapes';
 import { pageInHand, recentsPage, recentsStep } from '../../../shared/state/feedPages';
+import { isOwnNews } from '../../../shared/state/ownNews';
 import type { DataContent, Trick } from '../../../shared/state/records';
 import { tipClosed } from '../../../shared/state/signals';
 import { getState } from '../../../shared/state/store';
@@ -17,13 +18,15 @@ interface Recents extends PagedRows<DataContent> {
   tip: Trick | null;
 }
 
+/** Without an author it is anonymous. */
+const News = record({ data: text, dataContent: text });
+
 /** The latest contents of everybody. */
 export function useRecents(shown: boolean): Recents {
   const [tip, setTip] = useState(() => (shown ? tipIn(pageInHand(firstPage())) : null));
   const [fresh, setFresh] = useState(0);
-  useAppEvent('receivedNewContent', record({ data: text }), ({ data }) => {
-    // Without an author it is anonymous.
-    if (!isMe(data)) setFresh((count) => count + 1);
+  useAppEvent('receivedNewContent', News, ({ data: author, dataContent: mark }) => {
+    if (!isMe(author) && !isOwnNews(mark)) setFresh((count) => count + 1);
   });
   useSignal(tipClosed, () => setTip(null));
   const list = useFeed({
