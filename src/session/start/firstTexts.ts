@@ -13,8 +13,8 @@ export const StartUp = section(
   },
   {
     signedOut: 'You have been signed out. The owner of the account may have changed the password',
-    updateIos: 'An update of Rozider is available on the App Store!',
-    updateAndroid: 'An update of Rozider is available on the Play Store!',
+    updateIos: 'Update available on AppStore',
+    updateAndroid: 'Update available on PlayStore',
     unable: 'Unable to access Rozider',
     trying: 'Trying again…',
     disconnect: 'Disconnect',
