@@ -44,7 +44,7 @@ export function Playing<Board, Move extends object>({
     <>
       <View style={[styles.players, isLow && styles.low]}>
         {card(me)}
-        <TimeRing seconds={Math.max(0, timer)} of={timeFor(game, turn)} />
+        <TimeRing seconds={Math.max(0, timer)} of={timeFor(game, turn)} late={game.late} />
         {card(other)}
       </View>
       <View style={[styles.middle, !isSure && styles.unsure]}>

@@ -349,6 +349,8 @@ export interface DuelGame<Board, Move extends object> extends DuelRules<Board, M
   pieces: readonly ReactElement[];
   howToPlay: (language: Language) => Rules;
   hasChat: boolean;
+  /** From so many seconds on the clock is orange, and red. */
+  late?: readonly [orange: number, red: number];
   /** Over the board, in the place of whose turn it is. */
   Line?: ComponentType<{ duel: Duel<Board> }>;
   /** How it ended, in a few signs: a score. */

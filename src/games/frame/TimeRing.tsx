@@ -10,14 +10,16 @@ interface TimeRingProps {
   seconds: number;
   /** All that there were. */
   of: number;
+  /** From so many on it is orange, and red. */
+  late?: readonly [orange: number, red: number] | undefined;
 }
 
-/** The time left for a move: a ring that empties, with its number. It turns orange, then red. */
-export function TimeRing({ seconds, of }: TimeRingProps) {
+/** The time left for a move: a ring that empties, with its number. */
+export function TimeRing({ seconds, of, late }: TimeRingProps) {
   const words = useTexts(Main);
   const language = useLanguage();
-  const isLate = seconds < of / 3;
-  const color = !isLate ? 'lightgrey' : seconds <= 5 ? 'rgb(255,92,112)' : 'orange';
+  const [orange, red] = late ?? [Math.ceil(of / 3) - 1, 5];
+  const color = seconds > orange ? 'lightgrey' : seconds <= red ? 'rgb(255,92,112)' : 'orange';
   // From the top, clockwise.
   const turn = Math.min(1, seconds / of) * 360;
   return (

@@ -136,7 +136,7 @@ function Player({ player, table }: { player: Room<Memo>['playersInfos'][number];
 /** How much time is left to repeat the colours. */
 export function Header({ room: { table } }: { room: Room<Memo> }) {
   const { timer, initalTimer, currentRound } = table;
-  return currentRound ? <SecondsLeft seconds={timer} of={initalTimer} /> : null;
+  return currentRound ? <SecondsLeft seconds={timer} of={initalTimer} late={[4, 2]} /> : null;
 }
 
 export function Result({ room: { table } }: { room: Room<Memo> }) {

@@ -152,7 +152,7 @@ function HowMany({ hand, card, tell }: HowManyProps) {
 }
 
 export const Header = ({ room: { table } }: { room: Room<President> }) => (
-  <SecondsLeft seconds={table.timer} of={turn} />
+  <SecondsLeft seconds={table.timer} of={turn} late={[9, 5]} />
 );
 
 const styles = StyleSheet.create({

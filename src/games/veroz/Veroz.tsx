@@ -21,6 +21,7 @@ const game: DuelGame<Board, Move> = {
   texts: texts.Veroz,
   howToPlay,
   hasChat: false,
+  late: [29, 10],
   Line: Turn,
   Board: Table,
   Home,
