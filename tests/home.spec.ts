@@ -145,7 +145,12 @@ test('an ad waits until the member is between two screens', async ({ page, servi
   const ad = page.getByRole('dialog', { name: 'Publicité' });
   await open(page, 'ProfileEdit');
   await expect(page.getByRole('button', { name: 'Mes badges' })).toBeVisible();
+  // The code for ads comes after the first screen.
+  const asked = () => page.evaluate(() => __rozider?.ads);
+  await expect.poll(asked).toHaveLength(1);
   await page.clock.runFor(90_000);
+  await expect.poll(asked).toContain('interstitial');
+  await page.clock.runFor(1000);
   await expect(ad).toHaveCount(0);
   await page.getByRole('button', { name: 'Retour' }).tap();
   await expect(ad).toBeVisible();
