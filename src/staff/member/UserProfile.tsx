@@ -19,13 +19,14 @@ import { MemberRecord } from './MemberRecord';
 
 /** All that the staff know of a member, and what has been decided about them. */
 export default function UserProfile({ route, navigation }: ScreenProps<'UserProfile'>) {
-  const { id, ...asked } = route.params;
-  const { idReport, typeContent = '', idContent = '' } = asked;
+  const { id, idReport, ...asked } = route.params;
   const reported = {
     type: asked.typeContentReported,
     subject: asked.subjectContentReported,
     picture: asked.imageUrl,
-    report: idReport ? { idReport, typeContent, idContent } : undefined,
+    report: idReport
+      ? { id: idReport, settle: () => navigation.setParams({ idReport: undefined }) }
+      : undefined,
   };
   const loaded = useLoaded(recordOf(id));
   const account = loaded.data?.userInfos;

@@ -1,5 +1,4 @@
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
-import type { ReportKey } from '../shared/treated';
 import type { OnAccount } from './account';
 import type { Account } from './records';
 import type { AccountField } from './fields';
@@ -10,8 +9,8 @@ export interface Reported {
   subject?: string;
   /** Address of a picture that shows it. */
   picture?: string;
-  /** The report, which waits for the warning. */
-  report?: ReportKey;
+  /** The report, which waits for the first warning. */
+  report?: { id: string; settle: () => void };
 }
 
 interface AboutToLeave {
@@ -22,13 +21,14 @@ interface AboutToLeave {
 declare global {
   interface Screens {
     /** A member's record; the flags open a sheet over it at once. */
-    UserProfile: Partial<ReportKey> & {
+    UserProfile: {
       id: string;
       showAvert?: 1;
       openPin?: boolean;
       showBan?: 1;
       modifyGigs?: boolean;
       imageUrl?: string;
+      idReport?: string;
       typeContentReported?: string;
       subjectContentReported?: string;
     };

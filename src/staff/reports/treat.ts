@@ -2,7 +2,7 @@ import type { Fields } from '../../shared/net/requests';
 import { canDelete, deletion } from '../shared/deletion';
 import type { Step } from '../shared/steps';
 import { asStep, step, unjudged } from '../shared/steps';
-import { stillWaits, treated } from '../shared/treated';
+import { treated } from '../shared/treated';
 import type { Report } from './records';
 import { kindOf } from './report';
 
@@ -19,7 +19,8 @@ export function stepsOf(report: Report, treatment: Treatment, question = 0): Ste
     const fields = { askUserMoreInfosReport: 1, idReport, ...asked, moreInfoType: question };
     return [ofReport(fields), last];
   }
-  const begin = (action: Fields) => step(stillWaits({ idReport, typeContent, idContent }, action));
+  const begin = (action: Fields) =>
+    ofReport({ treatReport: 1, idReport, typeContent, idContent, ...action });
   if (treatment === 'hiddenFromFeed') {
     const fields = { type: 'hideContent', idContent, typeContent: kindOf(report), hidden: 1 };
     return [

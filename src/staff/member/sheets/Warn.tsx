@@ -14,13 +14,11 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
-import { step, unjudged } from '../../shared/steps';
-import { stillWaits, treated } from '../../shared/treated';
+import { unjudged } from '../../shared/steps';
+import { notByOthers, treated } from '../../shared/treated';
 import type { Account } from '../records';
 import { actOn, useAccount } from '../account';
 
-/** What becomes of a report that has led here. */
-const treatment = 'deletedAndAverted';
 const badPicture = 'Suppression PP (Photo de profil inapp.)';
 const reasons = [
   'Contenu inapproprié',
@@ -85,7 +83,10 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
       sheet: 'stays',
       onDone({ IDInsert, nbAverts }) {
         forget();
-        if (report) sendRequest(treated(report.idReport, treatment));
+        if (report) {
+          sendRequest(treated(report.id, 'deletedAndAverted'));
+          report.settle();
+        }
         const warning = {
           id: IDInsert,
           id_user: account.id,
@@ -113,7 +114,7 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
     });
     if (!report) return warning;
     // Two who treat one report warn its member once.
-    const waits = unjudged(step(stillWaits(report, { typeReport: treatment })));
+    const waits = unjudged(notByOthers(report.id));
     return {
       ...warning,
       async post(signal) {

@@ -51,8 +51,6 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
       id,
       showAvert: 1,
       idReport: report.id,
-      typeContent: report.report_type,
-      idContent: report.id_object,
       typeContentReported: type,
       subjectContentReported: report.content?.words || undefined,
       imageUrl: file?.uri,
