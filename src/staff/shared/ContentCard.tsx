@@ -50,7 +50,8 @@ export function ContentCard({ item, decide }: ContentCardProps) {
 
   function onDeleted() {
     decided({ isDeleted: true });
-    openSheet('modalAdminAvertAsk', { idUserContent: item.author.id });
+    if (item.author.id) openSheet('modalAdminAvertAsk', { idUserContent: item.author.id });
+    else tellDone('Contenu supprimé avec succès');
   }
   const removal = deletion('/app/contents/contentDelete.php', { idContent, type: typeContent });
   const remove = () =>

@@ -36,7 +36,6 @@ export function ContentQuote({ item, style }: ContentQuoteProps) {
       <View style={styles.head}>
         <Touchable
           accessibilityLabel={`Auteur : ${author.shown}`}
-          // Who asks from outside has no account.
           disabled={!author.id}
           onPress={() => pushScreen('UserProfile', { id: author.id })}
           style={styles.author}

@@ -183,7 +183,8 @@ export const StaffContent = changed(Sent, (sent) => {
     id: sent.id,
     kind: typeContent,
     author: {
-      id: sent.id_user,
+      /** Empty for who asks from outside, without an account. */
+      id: isQuestion && pseudo === null ? '' : sent.id_user,
       name: sent.nom,
       pseudo: pseudo ?? '',
       shown:

@@ -36,9 +36,10 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
   const navigation = useNavigation();
   const [asks, setAsks] = useState(false);
   const { danger, green, orange } = useTones();
-  const { type, pseudoElseUser: pseudo, idUserReported: id } = report;
+  const { type, pseudoElseUser: pseudo, idUserReported: id, isIP } = report;
   const isMember = isAboutMember(report);
-  const mayAct = useMayActOn(id);
+  // Who wrote from outside has no account to act on.
+  const mayAct = useMayActOn(id) && !isIP;
 
   /**
    * Opens the warning with what was reported, and with a picture of the report if that is there in
@@ -150,9 +151,11 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
               />
             </View>
           ) : (
-            <Text color="quiet" style={styles.asks}>
-              {outOfReach}
-            </Text>
+            !isIP && (
+              <Text color="quiet" style={styles.asks}>
+                {outOfReach}
+              </Text>
+            )
           )}
         </>
       )}
