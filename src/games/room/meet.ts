@@ -215,21 +215,20 @@ function launch<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Tabl
   ];
 }
 
-function join<Table>(
-  { prefix }: RoomFrame<Table>,
-  { me: { idUser, profileImg, pseudo }, partyType }: Room<Table>,
-) {
+function join<Table>(game: RoomFrame<Table>, room: Room<Table>) {
+  const { idUser, profileImg, pseudo } = room.me;
   return {
-    send: `${prefix}_SET_NEW_PLAYER_LOBBY`,
-    data: { idUser, profileImg, pseudo, partyType },
+    send: `${game.prefix}_SET_NEW_PLAYER_LOBBY`,
+    data: { idUser, profileImg, pseudo, ...kindOf(game, room) },
   };
 }
 
+/** Earlier versions of the app say it only where there are several, and all who meet have to say the same. */
+const kindOf = <Table>({ inTeams }: RoomFrame<Table>, { partyType }: Room<Table>) =>
+  inTeams && { partyType };
+
 /** Tells everybody that the member looks for a party, or no longer does. */
-export function notice<Table>(
-  { key: game }: RoomFrame<Table>,
-  { me, partyType }: Room<Table>,
-  type: 'add' | 'delete',
-) {
-  return { send: 'tovregame_user_search_party', data: { ...me, type, game, partyType } };
+export function notice<Table>(game: RoomFrame<Table>, room: Room<Table>, type: 'add' | 'delete') {
+  const data = { ...room.me, type, game: game.key, ...kindOf(game, room) };
+  return { send: 'tovregame_user_search_party', data };
 }

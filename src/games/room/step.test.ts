@@ -61,6 +61,15 @@ test('one launches the party that the service has gathered, and all begin with t
   end();
 });
 
+test('strangers name the kind of party that they look for only where there are several', () => {
+  for (const inTeams of [false, true]) {
+    const { sent, end } = playing({ inTeams });
+    const wish = sent.find(([event, , from]) => from && event === 'SET_NEW_PLAYER_LOBBY');
+    assert.equal('partyType' in wish![1], inTeams);
+    end();
+  }
+});
+
 test('who plays on another phone already waits for nobody, and is told why', () => {
   const { phones, rooms, said, tell, end } = tryRoom(game, 1);
   phones[0]!.tell({ type: 'find' });

@@ -41,7 +41,8 @@ export default function TovreGameLobby({ navigation }: ScreenProps<'TovreGameLob
   function play({ game, quizzID, partyType }: WaitingPlayer) {
     const screen = gameOf(game)?.screen;
     if (!screen) return;
-    const params = { launchInstantly: true, quizzID, blindtestID: quizzID, partyType };
+    const kind = partyType ?? undefined;
+    const params = { launchInstantly: true, quizzID, blindtestID: quizzID, partyType: kind };
     navigation.dispatch(StackActions.replace(screen, params));
   }
 
