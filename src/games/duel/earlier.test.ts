@@ -262,8 +262,14 @@ function earlierPhone(
   };
 }
 
-/** What happens from a second of the party on, so many seconds long. */
-type Absence = [from: number, how: 'front' | 'line' | 'quick', who: string[], seconds: number];
+/** What happens from a second of the party on, so many seconds long; and what else does. */
+type Absence = [
+  from: number,
+  how: 'front' | 'line' | 'quick',
+  who: string[],
+  seconds: number,
+  besides?: Absence,
+];
 
 /** A whole party with this version and either: who has won on each, and what the service hears of it. */
 function playOut(
@@ -271,7 +277,7 @@ function playOut(
   rival: typeof earlierPhone,
   host: string,
   isAnnounced: boolean,
-  [from, how, who, seconds]: Absence,
+  absence: Absence,
 ) {
   const relay = new Relay(isAnnounced ? `${game[0].prefix}_DELETE_PLAYER` : undefined);
   const phones: Record<string, Phone> = {
@@ -280,10 +286,14 @@ function playOut(
   };
   const both = Object.values(phones);
   const isOver = () => both.every((phone) => phone.winner() !== undefined);
-  for (let second = 0; second < 900 && !isOver(); second += 1) {
-    for (let part = 0; part < 10; part += 1) mock.timers.tick(100);
+  const happen = (second: number, [from, how, who, seconds, besides]: Absence) => {
     if (second === from) for (const id of who) phones[id]![how](false);
     if (second === from + seconds) for (const id of who) phones[id]![how](true);
+    if (besides) happen(second, besides);
+  };
+  for (let second = 0; second < 900 && !isOver(); second += 1) {
+    for (let part = 0; part < 10; part += 1) mock.timers.tick(100);
+    happen(second, absence);
     if (second % 2) for (const id of relay.here.keys()) phones[id]!.play();
   }
   for (const phone of both) phone.end();
@@ -301,6 +311,9 @@ const absences: Absence[] = [
   [12, 'front', ['this', 'earlier'], 8],
   [12, 'front', ['this'], 20],
   [12, 'front', ['earlier'], 20],
+  [12, 'front', ['this', 'earlier'], 20],
+  // The one is away as the other comes back too late.
+  [13, 'front', ['earlier'], 20, [28, 'front', ['this'], 8]],
   [12, 'line', ['this'], 8],
   [12, 'line', ['earlier'], 8],
   [12, 'line', ['this', 'earlier'], 8],
@@ -325,7 +338,10 @@ for (const [version, rival] of [
             const { one, other, reports } = playOut(game, rival, host, isAnnounced, absence);
             const why = [game[0].key, `${host} hosts`, isAnnounced, ...absence].join(' ');
             assert.notEqual(one, undefined, why);
-            assert.deepEqual([other, ...new Set(reports)], [one, one], why);
+            // A draw may be told by both, or by neither who was away; so may a time that has run out.
+            const isOnce = one !== null && absence[1] !== 'quick';
+            const told = isOnce ? reports : [...new Set([one, ...reports])];
+            assert.deepEqual([other, told], [one, [one]], why);
           }
         }
       }

@@ -27,8 +27,8 @@ export function judged<Board, Move extends object>(
   const { me, other, otherIs, late } = duel;
   const isOver = partyStatus < 1;
   // The clock of whoever has left stands still; at the end it has run out, or is wound up again.
-  const isStill = ![0, game.time].includes(timer);
-  const hasLeft = !game.isEvent && (isStill || (otherIs === 'away' && !late));
+  const isStill = !game.isEvent && ![0, game.time].includes(timer);
+  const hasLeft = isStill || otherIs === 'away';
   const { board = duel.board, ...by } = game.judge?.({ ...duel, timer }, isOver && !hasLeft) ?? {};
   // Back from an absence they say that it is the member's turn, whoever was to play. The board knows, but
   // for a time that has run out.
@@ -38,7 +38,7 @@ export function judged<Board, Move extends object>(
   if (by.winner !== undefined) return { ...stands, result: { winner: by.winner, left: by.left } };
   if (!isOver) return { ...stands, result: null };
   // Whoever had the turn has let the time pass: not the opponent, if theirs has only just begun.
-  const hasJustBegun = duel.isSure && duel.turn === other.idUser && duel.timer > 5;
+  const hasJustBegun = duel.turn === other.idUser && duel.timer > 5;
   const hasLost = !hasLeft && (!!late || turn === me.idUser || hasJustBegun);
   const [first, last] = hasLost ? [other, me] : [me, other];
   return { ...stands, result: { winner: first.idUser, left: last.idUser } };

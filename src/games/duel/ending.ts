@@ -40,7 +40,7 @@ export function decide<Board, Move extends object>(
   const isAwaited = turn === 'both' && left === me.idUser;
   return [
     // Whoever has won asks until the opponent has heard of it: else both might win.
-    { ...duel, result, turn: null, isSure: winner !== me.idUser || isTold, otherIs: 'here' },
+    { ...duel, result, turn: null, isSure: winner !== me.idUser || isTold },
     ...ofParty,
     ...((own || isOwn) && !isTold ? [{ do: 'report', fields } as const] : []),
     ...(winner === null

@@ -94,7 +94,7 @@ export function party<Board, Move extends object>(
         ];
       }
       // What was done in time counts, unless an earlier version of the app has ended the party meanwhile.
-      if (duel.isMoving && turn !== 'both') return [duel, tick, asking(game, duel)];
+      if (duel.isMoving) return [duel, tick, asking(game, duel)];
       // Both are judged at once, as soon as the opponent has said that they are there.
       if (turn === 'both' && timer === 0) return [{ ...unsure(duel), timer: -1 }];
       const played = game.timeUp?.(duel) ?? {
@@ -169,10 +169,6 @@ function settle<Board, Move extends object>(
   by: string,
 ): DuelStep<Board, Move> {
   const { me, other } = duel;
-  if (left === other.idUser && duel.turn === 'both') {
-    // They may have played all the same: nothing is decided before they are asked.
-    return [{ ...duel, isSure: false, isMoving: false, otherIs: 'away' }];
-  }
   if (winner !== undefined) {
     const pause = left ? 0 : game.pause;
     return [...decide(game, { ...duel, board }, { winner, left }, pause), ...acts];

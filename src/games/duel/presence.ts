@@ -207,7 +207,7 @@ function catchUp<Board, Move extends object>(
   duel: Duel<Board>,
   event: Told<Board, Move>,
 ): DuelStep<Board, Move> {
-  const { other, turn, isSure } = duel;
+  const { turn, isSure } = duel;
   const { isUserTurn, partyStatus } = event.infosParty;
   const { result, ...heard } = heardStanding(game, duel, event);
   const next = { ...resumed(duel), board: heard.board };
@@ -215,7 +215,7 @@ function catchUp<Board, Move extends object>(
   // They have stayed, and go on counting.
   if (duel.late === 'away') return giveUp(game, duel);
   if (isSure && heard.turn === turn) {
-    return [{ ...duel, otherIs: 'here' }, turn === other.idUser ? wonder : { stop: 'wonder' }];
+    return [{ ...duel, otherIs: 'here' }, wonder];
   }
   if (game.isBehind?.(heard.board, duel.board)) return [duel];
   // Both have been asked for what they have chosen.
