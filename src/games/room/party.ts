@@ -111,7 +111,8 @@ export function partyStep<Table>(
     case 'away':
       return [room, notice(game, room, 'delete')];
     case 'back':
-      return stage === 'lobby' ? [goHome(room), { stop: 'all' }] : [room];
+      if (stage !== 'lobby' || game.staysConnected) return [room];
+      return [goHome(room), { stop: 'all' }];
     case 'closed':
       // On another phone of theirs the member may be playing.
       if (stage === 'home') return [room];

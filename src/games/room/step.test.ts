@@ -79,6 +79,20 @@ test('who plays on another phone already waits for nobody, and is told why', () 
   end();
 });
 
+test('who looks at another app before the party is home again, unless their line has stayed', () => {
+  for (const [staysConnected, stage] of [
+    [false, 'home'],
+    [true, 'lobby'],
+  ] as const) {
+    const { phones, rooms, end } = tryRoom({ ...game, staysConnected }, 1);
+    phones[0]!.tell({ type: 'find' });
+    phones[0]!.tell({ type: 'away', at: 0 });
+    phones[0]!.tell({ type: 'back', at: 1000 });
+    assert.equal(rooms()[0]!.stage, stage);
+    end();
+  }
+});
+
 test('each who is gone has time of their own to come back', () => {
   const { rooms, cut, mend, posts, end } = playing();
   cut('2');
