@@ -14,16 +14,16 @@ interface Content {
 /** What each kind of chest may hold. */
 export const contents: Record<(typeof chestKinds)[number]['name'], readonly Content[]> = {
   common: [
-    { picture: 'chestIcons/gigsColorsBlank', text: 'colors5' },
+    { picture: 'chestIcons/gigsColorsBlank', text: 'colors' },
     { picture: 'chestIcons/emojiOpinion', text: 'emojis' },
     { picture: 'gigs', text: 'gigs500' },
-    { picture: 'chestIcons/premium', text: 'premium3', note: 'adds' },
+    { picture: 'chestIcons/premium', text: 'premium', note: 'adds' },
   ],
   rare: [
     { picture: 'chestIcons/contour', text: 'outlineRare' },
-    { picture: 'chestIcons/gigsColorsBlank', text: 'colors10' },
+    { picture: 'chestIcons/gigsColorsBlank', text: 'colors' },
     { picture: 'gigs', text: 'gigs1000' },
-    { picture: 'chestIcons/premium', text: 'premium7', note: 'adds' },
+    { picture: 'chestIcons/premium', text: 'premium', note: 'adds' },
     { picture: 'music', text: 'music', note: 'orDoro' },
   ],
   legendary: [
@@ -31,16 +31,16 @@ export const contents: Record<(typeof chestKinds)[number]['name'], readonly Cont
     { picture: 'chestIcons/addPhoto', text: 'cover', note: 'orDetective' },
     { picture: 'chestIcons/contour', text: 'outlineEpic' },
     { picture: 'gigs', text: 'gigs3000' },
-    { picture: 'chestIcons/premium', text: 'premium30', note: 'adds' },
-    { picture: 'chestIcons/detective', text: 'detective7', note: 'adds' },
+    { picture: 'chestIcons/premium', text: 'premium', note: 'adds' },
+    { picture: 'chestIcons/detective', text: 'detective', note: 'adds' },
   ],
   simple: [
     { picture: 'badgeBlank', text: 'badge' },
     { picture: 'promoteBlank', text: 'boost' },
     { picture: 'gigs', text: 'gigs250' },
-    { picture: 'chestIcons/premium', text: 'premium1', note: 'adds' },
-    { picture: 'chestIcons/detective', text: 'detective1', note: 'adds' },
+    { picture: 'chestIcons/premium', text: 'premium', note: 'adds' },
+    { picture: 'chestIcons/detective', text: 'detective', note: 'adds' },
     { picture: 'tovreLiveBlank', text: 'didoRizire' },
-    { picture: 'chestIcons/gigsColorsBlank', text: 'colors3' },
+    { picture: 'chestIcons/gigsColorsBlank', text: 'colors' },
   ],
 };
