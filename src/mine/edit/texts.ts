@@ -130,14 +130,14 @@ export const ProfileEdit = section(
 export const Username = section(
   {
     changePseudo: 'Changer de nom d’utilisateur',
-    changePseudoDesc: 'De 3 à 15 lettres et chiffres, sans espace ni accent.',
+    changePseudoDesc: 'Au moins 3 caractères. C’est sous ce nom que les autres te trouvent.',
     newPseudo: 'Nouveau nom d’utilisateur',
     change: 'Changer',
     pseudoChanged: 'Ton nom d’utilisateur a changé',
   },
   {
     changePseudo: 'Change your username',
-    changePseudoDesc: '3 to 15 letters and digits, without spaces or accents.',
+    changePseudoDesc: 'At least 3 characters. It is the name by which others find you.',
     newPseudo: 'New username',
     change: 'Change',
     pseudoChanged: 'Your username has changed',

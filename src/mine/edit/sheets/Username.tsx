@@ -52,7 +52,6 @@ export default function Username() {
         label={words.newPseudo}
         placeholder={current}
         value={pseudo}
-        atMost={15}
         editable={!busy}
         autoCapitalize="none"
         autoComplete="username-new"
