@@ -15,7 +15,8 @@ export function SeeReported({ report, label }: SeeReportedProps) {
   const navigation = useNavigation();
   const { report_type: kind, id_object: idContent } = report;
   if (kind === 'profile') return null;
-  const way = kind === 'group_msg' ? null : wayTo(report);
+  // Of what was said somewhere it is the message that counts, not the place.
+  const way = ['group_msg', 'msg_zuzozodov'].includes(kind) ? null : wayTo(report);
 
   function see() {
     if (!way) {
