@@ -96,12 +96,13 @@ function describe(error: unknown): string {
   return JSON.stringify({ code, message });
 }
 
-export function BannerAd({ place, onFailed }: BannerAdProps) {
+export function BannerAd({ place, awaits = false, onFailed }: BannerAdProps) {
   const [service, setService] = useState<Service | null>(null);
   const fail = useEffectEvent(onFailed);
   const unit = settings.adUnits[place];
 
   useEffect(() => {
+    if (awaits) return;
     let shown = true;
     void network().then((found) => {
       if (!shown) return;
@@ -112,7 +113,7 @@ export function BannerAd({ place, onFailed }: BannerAdProps) {
     return () => {
       shown = false;
     };
-  }, [unit]);
+  }, [unit, awaits]);
 
   if (!service) return null;
   const { BannerAd: Banner, BannerAdSize } = service;

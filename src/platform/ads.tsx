@@ -66,13 +66,14 @@ async function play(kind: string, listeners: AdListeners): Promise<void> {
 }
 
 /** Above the tabs or on a content's page; says when there is none to show. */
-export function BannerAd({ place }: BannerAdProps) {
-  const children = say('Publicité', 'Advertisement');
+export function BannerAd({ place, awaits }: BannerAdProps) {
+  const children = awaits ? '' : say('Publicité', 'Advertisement');
   return createElement('div', { children, testID: `banner-${place}`, style: banner });
 }
 
 const banner = {
   fontFamily: 'SignikaNegative-Regular',
+  height: 50,
   lineHeight: 50,
   textAlign: 'center',
   color: 'rgb(104,98,112)',

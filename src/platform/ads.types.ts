@@ -31,5 +31,7 @@ export interface FullScreenAd {
 
 export interface BannerAdProps {
   place: 'tabBar' | 'content';
+  /** Nobody knows yet whether it may stand there: none is asked for. */
+  awaits?: boolean;
   onFailed: () => void;
 }

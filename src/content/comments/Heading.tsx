@@ -73,7 +73,7 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
         </View>
       )}
       {showsAds && !adFailed && about?.showAds !== false && (
-        <BannerAd place="content" onFailed={() => setAdFailed(true)} />
+        <BannerAd place="content" awaits={!about} onFailed={() => setAdFailed(true)} />
       )}
       {published && parent && <GuardedRow row={parent} draw={drawn} />}
       <GuardedRow row={content} draw={(item) => <Content item={item} fullscreen />} />
