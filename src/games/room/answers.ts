@@ -1,4 +1,4 @@
-import { known, missesEnd, stayed } from './earlier';
+import { isMixed, known, missesEnd, newVersion, stayed } from './earlier';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { goHome, noParty } from './meet';
 import {
@@ -115,8 +115,12 @@ export function takeAnswer<Table>(
 
   const there = heard(game, isAfter && isNext ? { ...room, ...noParty } : room, event.idUser);
   const isBack = { stop: `gone ${event.idUser}` };
-  if (isOn && room.isSure && !game.isSteered && !game.later) {
-    const isBehind = isWaiting || game.isBehind?.(room, table, event.idUser);
+  const isBehind = isWaiting || !!game.isBehind?.(room, table, event.idUser);
+  // Two who know otherwise go by the first of them, unless that one was away: both would wait for good.
+  const isAway = isWaiting || room.absent.includes(event.idUser);
+  const isAhead = room.players.indexOf(event.idUser) < room.players.indexOf(me.idUser);
+  const isRight = isBehind && !isAway && isAhead && !isMixed(known(room, event.idUser, event));
+  if (isOn && room.isSure && !game.isSteered && !game.later && !isRight) {
     const isLost = isBehind && !room.isSpectator;
     return [there, isBack, ...(isLost ? [answering(game, room, event.idUser)] : [])];
   }
@@ -135,6 +139,7 @@ export const answering = <Table>(
   data: {
     idUser: room.me.idUser,
     idElseUser,
+    newVersion,
     partyID: room.partyID,
     infosParty: { ...tellParty(game, room, idElseUser), ...more },
   },

@@ -172,7 +172,12 @@ export function roomEvents<Table>(table: Shape<Table>) {
       return asked && infosParty && { ...asked, infosParty };
     },
     ASK_INFOS_CURRENT_PARTY: record({ idUser: id, idElseUser: id, newVersion: number }),
-    SENDED_INFOS_CURRENT_PARTY: record({ idUser: id, idElseUser: id, infosParty: Told }),
+    SENDED_INFOS_CURRENT_PARTY: record({
+      idUser: id,
+      idElseUser: id,
+      newVersion: number,
+      infosParty: Told,
+    }),
   };
 }
 

@@ -5,6 +5,7 @@ import { roomEvents } from '../room/game';
 import { noParty } from '../room/meet';
 import { isRunning } from '../room/party';
 import { roomStep } from '../room/step';
+import { answering } from '../room/answers';
 import { tryRoom } from '../room/tryRoom';
 import type { Uno } from './rules';
 import { isFree, tellUno, unoRules, unoStep, unoTable } from './rules';
@@ -142,6 +143,22 @@ test('whoever tells less than is known, and holds everybody up, is told the tabl
       isTold,
     );
   }
+});
+
+test('two who wait for each other go by the first of them', () => {
+  const [first, second] = ['1', '2'].map((idUser) => {
+    const me = { ...party.me, idUser };
+    return { ...party, me, table: { ...table, userTurn: idUser === '1' ? '2' : '1' } } as Room<Uno>;
+  });
+  const hear = (room: Room<Uno>, from: Room<Uno>) => {
+    const { data } = answering(unoRules, from, room.me.idUser);
+    const event = roomEvents(unoTable).SENDED_INFOS_CURRENT_PARTY(
+      JSON.parse(JSON.stringify(data)),
+    )!;
+    return roomStep(unoRules, room, { type: 'SENDED_INFOS_CURRENT_PARTY', ...event })[0];
+  };
+  assert.equal(hear(first!, second!).table.userTurn, '2');
+  assert.equal(hear(second!, first!).table.userTurn, '2');
 });
 
 test('of two, whoever has stayed has won, though an earlier version does not say so', () => {
