@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Room } from '../room/game';
+import { tryRoom } from '../room/tryRoom';
 import type { Memo, MemoPlay } from './rules';
-import { laterMemo, memoStep, memoTable } from './rules';
+import { laterMemo, memoRules, memoStep, memoTable } from './rules';
 
 const me = { idUser: '1', pseudo: 'camille', profileImg: '', nom: '' };
 const start = { me, roomID: '5', stage: 'playing', playersInfos: [me], players: ['1'] };
@@ -121,4 +122,16 @@ test('a later round is shown, also where two players tell of it at once', () => 
   const room = { ...start, table } as unknown as Room<Memo>;
   const [, ...effects] = memoStep(room, { type: 'caughtUp', before: room });
   assert.ok(effects.some((effect) => 'as' in effect && effect.as === 'show'));
+});
+
+test('who plays alone meets no strangers, also where the line comes later', () => {
+  const sent: object[] = [];
+  const { phones, cut, mend, end } = tryRoom(memoRules, 1, {
+    serves: (event, data) => event === 'SET_NEW_PLAYER_LOBBY' && sent.push(data),
+  });
+  cut('1');
+  phones[0]!.tell({ type: 'solo' });
+  mend('1');
+  assert.ok(sent.length > 0 && sent.every((data) => 'playAlone' in data));
+  end();
 });

@@ -5,7 +5,7 @@ import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/g
 import { withTable } from '../room/game';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
-import { enter } from '../room/meet';
+import { enter, join } from '../room/meet';
 import { win } from '../room/party';
 
 /** Colours light up in an order, one more each round, and everybody repeats them. */
@@ -161,14 +161,8 @@ export function memoStep(
     case 'solo': {
       if (room.stage !== 'home') return [room];
       if (room.hasPenality) return [room, { do: 'say', words: 'hasPenality' }];
-      const { idUser, profileImg, pseudo } = me;
-      const roomID = drawRoom();
-      const userInfos = { idUser, profileImg, pseudo };
-      const data = { userInfos, roomID, playAlone: true };
-      return [
-        { ...enter(room, [me]), roomID },
-        { send: 'MEMO_SET_NEW_PLAYER_LOBBY', data },
-      ];
+      const alone = { ...enter(room, [me]), roomID: drawRoom(), isAlone: true };
+      return [alone, join(memoRules, alone)];
     }
 
     case 'SERVER_NEXT_ROUND': {

@@ -49,6 +49,8 @@ export interface Room<Table> {
   partyType: number;
   /** Seconds for which others may still join; null while there are too few. */
   timerBeforeStart: number | null;
+  /** The member waits to play for themselves, in a room that this device has drawn. */
+  isAlone: boolean;
   /** This device opens the party. */
   isFetching: boolean;
   /** Parties that can be watched. */

@@ -11,6 +11,7 @@ export const noParty = {
   partyID: '',
   roomID: '',
   timerBeforeStart: null,
+  isAlone: false,
   isFetching: false,
   askSpectator: null,
   isSpectator: false,
@@ -215,11 +216,15 @@ function launch<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Tabl
   ];
 }
 
-function join<Table>(game: RoomFrame<Table>, room: Room<Table>) {
-  const { idUser, profileImg, pseudo } = room.me;
+/** Tells the service that the member waits: for strangers, or to play for themselves. */
+export function join<Table>(game: RoomFrame<Table>, room: Room<Table>) {
+  const { me, roomID, isAlone } = room;
+  const userInfos = { idUser: me.idUser, profileImg: me.profileImg, pseudo: me.pseudo };
   return {
     send: `${game.prefix}_SET_NEW_PLAYER_LOBBY`,
-    data: { idUser, profileImg, pseudo, ...kindOf(game, room) },
+    data: isAlone
+      ? { userInfos, roomID, playAlone: true }
+      : { ...userInfos, ...kindOf(game, room) },
   };
 }
 
