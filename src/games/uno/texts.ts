@@ -36,7 +36,7 @@ export const Uno = section(
     aboutSkip: 'Le joueur suivant passe son tour.',
     aboutJoker: 'Se pose sur tout, annule une pénalité, et tu choisis la couleur.',
     aboutPlus4:
-      'Tu choisis la couleur, et le joueur suivant prend quatre cartes et passe son tour. Impossible de finir avec.',
+      'Tu choisis la couleur, et le joueur suivant prend quatre cartes et passe son tour, sauf s’il répond par un +4 ou un joker. Impossible de finir avec.',
   },
   {
     welcome: 'Get rid of all your cards before the others do!',
@@ -73,6 +73,6 @@ export const Uno = section(
     aboutSkip: 'The next player misses their turn.',
     aboutJoker: 'Goes on anything, cancels a penalty, and you choose the colour.',
     aboutPlus4:
-      "You choose the colour, and the next player takes four cards and misses their turn. You can't finish with it.",
+      "You choose the colour, and the next player takes four cards and misses their turn, unless they answer with a +4 or a wild. You can't finish with it.",
   },
 );
