@@ -220,7 +220,7 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step 
     case 'second': {
       if (!isOn) return [room];
       if (timer > 0) {
-        const hurry = isTurn && timer <= 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
+        const hurry = isTurn && timer < 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
         return [next({ timer: timer - 1 }), clock, ...hurry];
       }
       const vibrate = { do: 'vibrate', time: 200 } as const;
