@@ -39,6 +39,7 @@ const step = stepFor(() => {
 export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
   const words = useTexts(texts.Roulette);
   const [bets] = useState(betPost);
+  const [gigs, choose] = useState(1);
   const [table, tell] = useParty({ start, step, goesOn, hears, rests: true, act });
   const { isSeated, bet, phase, result, isChatOpen, chat } = table;
   const sits = isSeated === true;
@@ -87,7 +88,13 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
             {phase === 'drawing' && result ? (
               <Draw table={table} result={result} onLeave={navigation.goBack} />
             ) : (
-              <TableView table={table} tell={tell} onLeave={navigation.goBack} />
+              <TableView
+                table={table}
+                tell={tell}
+                gigs={gigs}
+                onChoose={choose}
+                onLeave={navigation.goBack}
+              />
             )}
           </Lying>
         ) : (

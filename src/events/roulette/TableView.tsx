@@ -26,16 +26,18 @@ const chips = [1, 5, 10, 25, 50, 100];
 interface TableViewProps {
   table: Table;
   tell: (event: TableEvent) => void;
+  /** What each touch stakes; it stays chosen from one spin to the next. */
+  gigs: number;
+  onChoose: (gigs: number) => void;
   onLeave: () => void;
 }
 
 /** Where chips are placed until the ball rolls. */
-export function TableView({ table, tell, onLeave }: TableViewProps) {
+export function TableView({ table, tell, gigs, onChoose, onLeave }: TableViewProps) {
   const texts = useTexts(Roulette);
   const { close } = useTexts(Main);
   const language = useLanguage();
   const { width, height } = useLyingSize();
-  const [gigs, choose] = useState(5);
   const { balance, bet, phase, result, numbers, chat } = table;
   const isLow = height < 390;
   const side = edgeOf(width);
@@ -128,7 +130,7 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
                 key={chip}
                 accessibilityLabel={`${texts.chip} ${chip}`}
                 aria-pressed={isChosen}
-                onPress={() => choose(chip)}
+                onPress={() => onChoose(chip)}
                 style={[styles.chip, isChosen && styles.chosen]}
               >
                 <Text size="name" maxFontSizeMultiplier={1} style={isChosen && styles.ink}>
