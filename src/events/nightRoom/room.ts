@@ -92,6 +92,8 @@ export type RoomAct =
   /** Somebody has accepted the member's just price. */
   | { do: 'begin'; partyID: string; idElseUser: string }
   | { do: 'play'; party: PartyRecord; me: string }
+  /** Nobody can take that just price any more. */
+  | { do: 'withdraw'; partyID: string }
   | { do: 'say'; words: 'partyUnavailable' };
 
 type Step = AnyStep<Room, RoomEvent, RoomAct>;
@@ -222,7 +224,10 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     case 'taken':
       return [{ ...room, ...without(room, ({ id }) => id === event.line) }];
     case 'withdrawn':
-      return [{ ...room, ...without(room, isPriceOf(event.idUser)) }];
+      return [
+        { ...room, ...without(room, isPriceOf(event.idUser)) },
+        { do: 'withdraw', partyID: event.partyID },
+      ];
 
     case 'accepts': {
       const { partyID } = event;

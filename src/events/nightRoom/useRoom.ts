@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { signal } from '../../shared/basics/signal';
 import { trade } from '../../shared/ask/trade';
 import { useParty } from '../../shared/ask/useParty';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -16,6 +17,9 @@ import { ZuzozOdov } from './texts';
 
 const Page = twofold(Self, RoomPage);
 const Begun = record({ infosParty: Party });
+
+/** A just price that nobody can take any more, by the id of its party. */
+export const priceWithdrawn = signal<string>();
 
 /** The room as it stands, and what can happen there. */
 export function useRoom(): [room: Room, tell: (event: RoomEvent) => void] {
@@ -63,6 +67,7 @@ export function useRoom(): [room: Room, tell: (event: RoomEvent) => void] {
     else if (act.do === 'show') takeIn(act.me, act.lines, act.since);
     else if (act.do === 'begin') void begin(act.partyID, act.idElseUser);
     else if (act.do === 'play') pushScreen('ZuzozOdovJustPrice', { ...act.party, me: act.me });
+    else if (act.do === 'withdraw') priceWithdrawn.send(act.partyID);
     else showToast(texts[act.words], 'long');
   }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
+import { useSignal } from '../../../shared/basics/signal';
 import { record } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
@@ -16,6 +17,7 @@ import { NightFace, OnNight } from '../Night';
 import type { Line, NightMessage, Self } from '../records';
 import { DuelResult, path } from '../records';
 import { ZuzozOdov } from '../texts';
+import { priceWithdrawn } from '../useRoom';
 
 const Fought = record({ infoResultDuel: DuelResult });
 
@@ -45,12 +47,16 @@ const gone = [250, 404, 180.1];
 export default function Accept({ challenge, me, tell }: SheetProps<'modalZuzozOdovAccept'>) {
   const words = useTexts(ZuzozOdov);
   const { accept } = useTexts(Main);
-  const { close, replace } = useSheet();
+  const { close, leave, replace } = useSheet();
   const own = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
   const { id, type, id_user: launcher, pseudo, profileImg, anonymous, message } = challenge;
   const isDuel = type === 'launchDuel';
   const title = isDuel ? words.launchADuel : words.launchAJustPrice;
   const about = isDuel ? words.acceptDuelDesc : words.acceptJustPriceDesc;
+
+  useSignal(priceWithdrawn, (partyID) => {
+    if (!isDuel && partyID === message) leave();
+  });
 
   function onRefused(code: number) {
     if (gone.includes(code)) tell({ type: 'taken', line: id });
