@@ -76,13 +76,13 @@ export function Inside({ room, me, tell, onClosed }: InsideProps) {
   return (
     <KeyboardSpace style={styles.page}>
       <Standing room={room} />
-      {room.song ? (
+      {room.song && (
         <SongBanner song={room.song} small={isTyping} onEnd={() => tell({ type: 'songOver' })} />
-      ) : (
-        <View style={isTyping && styles.folded}>
-          <Ranks ranks={room.ranks} still={isWaiting} />
-        </View>
       )}
+      {/* It comes back open or closed, as it was. */}
+      <View style={(isTyping || room.song !== null) && styles.folded}>
+        <Ranks ranks={room.ranks} still={isWaiting} />
+      </View>
       {messages.length > 0 ? (
         <View ref={view} collapsable={false} style={styles.page}>
           <ChatList messages={messages}>

@@ -111,7 +111,7 @@ export function Message({ me, message, enters, still, view, onFailure }: Message
             />
           )}
           {type === 'audio' && (
-            <VoiceClip source={source('audios')} onHold={hold} style={styles.voice} />
+            <VoiceClip steady source={source('audios')} onHold={hold} style={styles.voice} />
           )}
         </Delivery>
         {own && type === 'text' && seen && <Words style={styles.seen}>{words.seen}</Words>}

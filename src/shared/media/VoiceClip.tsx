@@ -22,6 +22,8 @@ export interface VoiceClipProps {
   length?: number;
   /** The content's own colour, in place of the app's. */
   color?: string;
+  /** It plays at its own speed alone. */
+  steady?: boolean;
   /** In a chat: a mere outline once it has been heard. */
   heard?: boolean;
   onHeard?: () => void;
@@ -30,12 +32,12 @@ export interface VoiceClipProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A voice to listen to, at three speeds. It ends when its place goes to another clip. */
+/** A voice to listen to, mostly at three speeds. It ends when its place goes to another clip. */
 export function VoiceClip(props: VoiceClipProps) {
   return <Clip {...props} key={props.source} />;
 }
 
-function Clip({ source, length, color, heard, onHeard, onHold, style }: VoiceClipProps) {
+function Clip({ source, length, color, steady, heard, onHeard, onHold, style }: VoiceClipProps) {
   const texts = useTexts(Voice);
   const colors = useColors();
   const ink = heard ? colors.active : 'white';
@@ -76,7 +78,7 @@ function Clip({ source, length, color, heard, onHeard, onHold, style }: VoiceCli
           <Words style={[styles.length, { color: ink }]}>{secondsOf(clip.length)}</Words>
         )}
       </Tap>
-      {playing && (
+      {playing && !steady && (
         <Tap label={`${texts.speed} ${clip.rate}x`} onPress={clip.nextRate} style={styles.speed}>
           <Words style={[styles.rate, { color: ink }]}>{`${clip.rate}x`}</Words>
         </Tap>
