@@ -47,8 +47,10 @@ export default function DezarODader() {
       const reply = await postForm(ownHome);
       if (reply.outcome === 'done') tell({ type: 'home', home: reply.data });
       setFailure(reply.outcome === 'done' ? null : reply);
-      // There is none; nobody may wait for it any more.
-      if (reply.outcome === 'refused' && reply.code === 404 && navigation.isFocused()) {
+      // There is none, or none any more: nobody may wait for it.
+      const waits = quiz.home !== null && quiz.stage === 'waiting' && quiz.startsIn === null;
+      const isGone = reply.outcome === 'refused' && (reply.code === 404 || waits);
+      if (isGone && navigation.isFocused()) {
         showToast(reply.error);
         navigation.goBack();
       }
