@@ -1,4 +1,4 @@
-import { vibrate } from '../../../platform/haptics';
+import { vibrateOnAndroid } from '../../../platform/haptics';
 import { inTurn } from '../../../shared/ask/inTurn';
 import { sendRequest } from '../../../shared/ask/useRequest';
 import { repeatable } from '../../../shared/net/requests';
@@ -14,7 +14,7 @@ import { Messages } from '../texts';
 /** What can be done with a conversation without opening it. */
 export function openOptions(conversation: DataConversation): void {
   const { idElseUser, nom, pseudoUser, notificationsStatus } = conversation;
-  vibrate(1);
+  vibrateOnAndroid(1);
   openSheet('modalOptionsMessages', {
     title: nom || pseudoUser,
     conversation,
