@@ -316,6 +316,16 @@ test('however the two lose each other, both come to the same end, which is told 
       },
     ],
     [
+      'they play on in the last moment that they may be away',
+      ({ a, b }) => {
+        b.line(false);
+        b.end();
+        a.hear('TTT_DELETE_PLAYER', { idUser: 'b' });
+        pass(13.5);
+        a.hear('TTT_play', { idUser: 'b', partyID: '7', cellCol: 2, cellRow: 2 });
+      },
+    ],
+    [
       'an opponent comes back without a word',
       ({ a, b }) => {
         a.end();
@@ -384,6 +394,28 @@ test('whoever has won as the opponent was gone has won, whatever an earlier vers
   const infosParty = { isUserTurn: true, timer: 30, partyStatus: -1 };
   b.hear('TTT_SENDED_INFOS_CURRENT_PARTY', { idUser: 'a', idElseUser: 'b', infosParty });
   assert.deepEqual([winners(b), b.reports().length], [['b'], 1]);
+});
+
+test('an earlier version that plays on is told that it has lost until it knows', () => {
+  const { relay, a, b } = started();
+  a.line(false);
+  a.end();
+  b.hear('TTT_DELETE_PLAYER', { idUser: 'a' });
+  pass(16);
+  const told = () =>
+    relay.said.filter(
+      ([from, event]) => from === 'b' && event.endsWith('SENDED_INFOS_CURRENT_PARTY'),
+    );
+  for (const [partyStatus, times] of [
+    [2, 1],
+    [2, 2],
+    [-1, 2],
+  ] as const) {
+    const infosParty = { isUserTurn: true, timer: 20, partyStatus };
+    b.hear('TTT_SENDED_INFOS_CURRENT_PARTY', { idUser: 'a', idElseUser: 'b', infosParty });
+    assert.deepEqual([winners(b), told().length], [['b'], times]);
+  }
+  assert.equal(b.state().isSure, true);
 });
 
 test('who was away learns how it has ended, and both tell of a draw', () => {

@@ -191,7 +191,8 @@ function agree<Board, Move extends object>(
   const known = { ...duel, isSure: true };
   if (duel.result!.left === duel.other.idUser) {
     const isUnknown = event.infosParty.partyStatus > 0;
-    return [known, ...(isUnknown ? tellStanding(game, duel) : [])];
+    // A move of their own may have taken the place of what they were told.
+    return isUnknown ? [duel, ...tellStanding(game, duel)] : [known];
   }
   const { result, board } = heardStanding(game, duel, event);
   const unheard = result ? [] : playedSince(game, duel, board);
