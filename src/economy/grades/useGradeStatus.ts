@@ -1,6 +1,7 @@
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import type { Fields } from '../../shared/net/requests';
+import { perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import {
   flag,
@@ -42,6 +43,9 @@ export const statusOn = (deviceID: string | null) => ({
   bare: true,
 });
 
+/** Name colours that the member has been shown: a service may tell of one again and again. */
+const shown = perStay(new Set<string>());
+
 /** The member's grade as the service has it, which is how it stands everywhere from then on. */
 export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
   const deviceID = useDeviceId();
@@ -51,11 +55,13 @@ export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
     onLoaded(status) {
       dispatch({ type: 'SET_GRADE', value: highestGrade(status) });
       const { colorWonVIP } = status;
-      if (colorWonVIP) {
+      const isNews = colorWonVIP !== null && !shown.has(colorWonVIP);
+      if (isNews) {
+        shown.add(colorWonVIP);
         changeOwnRecord({ name_color: colorWonVIP });
         openSheet('modalVIPColors', { colorWonVIP });
       }
-      onLoaded?.(status);
+      onLoaded?.(isNews ? status : { ...status, colorWonVIP: null });
     },
   });
 }
