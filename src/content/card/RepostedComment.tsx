@@ -1,5 +1,6 @@
 import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
+import { crownAction } from '../../shared/people/crownAction';
 import { useContent } from '../../shared/state/contents';
 import type { CommentRepost } from '../../shared/state/records';
 import { Avatar } from '../../shared/ui/Avatar';
@@ -71,6 +72,7 @@ export function RepostedComment({
           id={item.id_user_comment}
           size={33}
           online={item.userStatus}
+          markAction={crownAction(item)}
           onPress={openAuthor}
         />
         <Box style={look.column}>

@@ -8,6 +8,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
+import { crownAction } from '../../shared/people/crownAction';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
@@ -74,6 +75,7 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
         size={40}
         {...{ anonymous }}
         titlesFirst
+        markAction={crownAction(comment)}
         onPress={open}
       />
       <Box style={look.column}>
