@@ -85,8 +85,11 @@ export function presence<Board, Move extends object>(
       const isLate = duel.awaySince !== null && event.at - duel.awaySince > game.away;
       const next: Duel<Board> = { ...duel, awaySince: null };
       if (!goes || !isLate) return [next];
-      // In an event the opponent has been told.
-      if (game.isEvent) return giveUp(game, next);
+      // In an event the opponent has been told; but they may have won before that.
+      if (game.isEvent) {
+        const [ended, ...effects] = giveUp(game, next);
+        return [{ ...ended, isSure: false }, ...effects];
+      }
       return [{ ...next, late: 'away', otherIs: 'here', isSure: false }];
     }
     case 'closed':

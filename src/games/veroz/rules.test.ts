@@ -1,8 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Duel } from '../duel/game';
+import { duelEvents } from '../duel/game';
 import { noParty } from '../duel/meet';
+import { tellStanding } from '../duel/standing';
 import { step } from '../duel/step';
+import { gameEvents } from '../frame/gameEvents';
 import type { Board, Hint } from './rules';
 import { cellsOf, keyHints, play, rules, start, timeUp, validate } from './rules';
 
@@ -90,4 +93,19 @@ test('whoever leaves has lost; where both were away nobody has', () => {
     const left = { type: 'DELETE_PLAYER', idUser: 'b', idElseUser: null, giveUp: true } as const;
     assert.equal(step(rules, duel as unknown as Duel<Board>, left)[0].result?.winner, winner);
   }
+});
+
+test('whoever comes back too late learns that the word had been found before', () => {
+  const other = { ...me, idUser: 'b' };
+  const common = { ...noParty(rules), partyID: '7', stage: 'playing', turn: 'b', isSure: true };
+  const playing = { ...common, board: start('POMME') };
+  const won = { ...playing, me: other, other: me, turn: null, result: { winner: 'b' } };
+  const mine = { ...playing, me, other, awaySince: 1000 } as unknown as Duel<Board>;
+  const [late] = step(rules, mine, { type: 'back', at: 60_000 });
+  assert.deepEqual([late.result?.winner, late.isSure], [null, false]);
+
+  const [said] = tellStanding(rules, won as unknown as Duel<Board>);
+  const { send, data } = said as unknown as { send: string; data: object };
+  const heard = gameEvents(rules.prefix, duelEvents(rules))[send]!(data);
+  assert.equal(step(rules, late, heard!)[0].result?.winner, 'b');
 });
