@@ -71,9 +71,15 @@ test('what friends have agreed on holds, though the version of their host tells 
 
 test('a word is worth a point when half of all players accept it', () => {
   for (const [what, players, words, votes, points] of cases) {
-    const { table } = play(partyOf(players, words), stop, judgeNext(0), ...votes, ...timeUp);
-    assert.equal(table.showResults, true, what);
-    assert.deepEqual([table.ranksRound[0]?.nbPoints], [points], what);
+    // The clock of one phone runs out before the last votes have come, that of another one after.
+    for (const judging of [
+      [...votes, ...timeUp],
+      [...timeUp, ...votes],
+    ]) {
+      const { table } = play(partyOf(players, words), stop, judgeNext(0), ...judging);
+      assert.equal(table.showResults, true, what);
+      assert.deepEqual([table.ranksRound[0]?.nbPoints], [points], what);
+    }
   }
 });
 

@@ -98,7 +98,7 @@ export function bacStep(before: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Ste
         judges: joined(answer.judges, judge),
         valid: value === 1 ? joined(answer.valid, judge) : answer.valid,
       }));
-      return closeEarly(next({ answers: judged }));
+      return closeEarly(recounted(room, next({ answers: judged }), author));
     }
     case 'judgeNext': {
       const author = playersInfos[event.place];
@@ -237,9 +237,7 @@ function showResults(room: Room<Bac>): Step {
   const { statusPageVotes: place, ranksRound, ranksFinal } = table;
   const player = playersInfos[place];
   if (!player) return [room];
-  const nbPoints = (table.answers[player.idUser] ?? noAnswers).filter((answer) =>
-    isAccepted(answer, judgesOf(room, player.idUser, answer)),
-  ).length;
+  const nbPoints = pointsOf(room, player.idUser);
   return [
     withTable(room, {
       showResults: true,
@@ -249,6 +247,25 @@ function showResults(room: Room<Bac>): Step {
     { stop: 'tick' },
     judgeAfter(5000, place + 1),
   ];
+}
+
+const pointsOf = (room: Room<Bac>, author: string): number =>
+  (room.table.answers[author] ?? noAnswers).filter((answer) =>
+    isAccepted(answer, judgesOf(room, author, answer)),
+  ).length;
+
+/** No two clocks are alike: what is judged at the last moment comes to some once the points are given. */
+function recounted(before: Room<Bac>, room: Room<Bac>, author: string): Room<Bac> {
+  const { ranksRound, ranksFinal } = room.table;
+  const player = room.playersInfos.find(({ idUser }) => idUser === author);
+  const isCounted = ranksRound.some(({ idUser }) => idUser === author);
+  // Earlier versions leave it at that.
+  if (!player || !isCounted || isMixed(room)) return room;
+  const more = pointsOf(room, author) - pointsOf(before, author);
+  return withTable(room, {
+    ranksRound: withPoints(ranksRound, player, more),
+    ranksFinal: withPoints(ranksFinal, player, more),
+  });
 }
 
 /** Everybody whose words haven't been judged yet gets their points. */
