@@ -40,7 +40,7 @@ export function EveningRound({ evening, party, tell }: EveningRoundProps) {
           />
         ))}
       </View>
-      {!party.questionInfos ? (
+      {!party.questionInfos || !party.roundStatus ? (
         <Spinner size={44} color="white" />
       ) : isOpen ? (
         <Titles

@@ -21,7 +21,7 @@ import { useExtract } from './useExtract';
 export function Round(props: PlayProps) {
   const party = props.play.party!;
   const isMute = useExtract(party);
-  if (!party.questionInfos) return <Spinner size={44} color="white" />;
+  if (!party.questionInfos || !party.roundStatus) return <Spinner size={44} color="white" />;
   return party.roundStatus === 'question' ? (
     <Question key={party.indexCurrentQuestion} {...props} isMute={isMute} />
   ) : (

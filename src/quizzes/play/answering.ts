@@ -64,7 +64,7 @@ type Score = { points: number } & Pick<Player, 'scoreRound' | 'scoreRoundSec'>;
 
 interface Round {
   gameStatus: string;
-  roundStatus: 'question' | 'finished';
+  roundStatus: 'question' | 'finished' | null;
   indexCurrentQuestion: number;
   dataUsers: readonly Player[];
 }

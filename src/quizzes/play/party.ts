@@ -35,7 +35,8 @@ export const Party = record({
   roomID: text,
   gameType: oneOf(['alone', 'multiplayer', 'private'], 'multiplayer'),
   gameStatus: oneOf(['searching', 'running', 'finished'], 'searching'),
-  roundStatus: oneOf(['question', 'finished'], 'finished'),
+  /** null before the first question. */
+  roundStatus: oneOf(['question', 'finished'], null),
   indexCurrentQuestion: number,
   questionsNB: number,
   questionInfos: orNull(
