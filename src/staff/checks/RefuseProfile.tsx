@@ -29,7 +29,8 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
   const { busy, close } = useSheet();
   const [reason, setReason, forget] = useUnsentText(`refusal of ${idUser}`);
   const isRefused = useRef(false);
-  const referrer = reason === cheated ? identity.referInfosID : null;
+  const isReferred = identity.referInfos !== null;
+  const referrer = isReferred && reason === cheated ? identity.referInfosID : null;
   const [refuse] = useRequest(() => ({
     path,
     async post(signal) {
@@ -72,7 +73,7 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
       onSend={() => void refuse()}
     >
       <Chips<string>
-        of={identity.referInfosID === null ? answers.slice(0, 2) : answers}
+        of={isReferred ? answers : answers.slice(0, 2)}
         chosen={reason}
         onChoose={setReason}
       />
