@@ -5,7 +5,8 @@ import { flag, id, list, number, numberOr, orNull, record, text } from '../../sh
 export const Entry = record({
   /** Of the member. */
   id,
-  id_vuzidirizo_user: id,
+  /** Of the photo; only a report names it. */
+  id_vuzidirizo_user: text,
   pseudo: text,
   profile_img: text,
   photo: text,
