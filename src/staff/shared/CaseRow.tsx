@@ -94,8 +94,8 @@ export function CaseRow({
               {[line]
                 .flat()
                 .filter(isThere)
-                .map((fact) => (
-                  <FactText key={fact.text} {...fact} />
+                .map((fact, at) => (
+                  <FactText key={at} {...fact} />
                 ))}
             </View>
           ))}
