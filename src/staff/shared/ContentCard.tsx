@@ -22,7 +22,8 @@ interface ContentCardProps {
 }
 
 interface Fate {
-  isDeleted: boolean;
+  /** Deleted, or decided: its card has nothing left to ask. */
+  isGone: boolean;
   isHidden: boolean;
 }
 
@@ -32,12 +33,12 @@ const fates = new WeakMap<StaffContent, Fate>();
 /** A content with what staff can do about it, and ways to what stands above and below it. */
 export function ContentCard({ item, decide }: ContentCardProps) {
   const { id: idContent, kind: typeContent, suspectWord, under } = item;
-  const [{ isDeleted, isHidden }, setFate] = useState<Fate>(
-    () => fates.get(item) ?? { isDeleted: false, isHidden: item.isHidden },
+  const [{ isGone, isHidden }, setFate] = useState<Fate>(
+    () => fates.get(item) ?? { isGone: false, isHidden: item.isHidden },
   );
-  if (isDeleted) return null;
+  if (isGone) return null;
   function decided(change: Partial<Fate>) {
-    const fate = { isDeleted, isHidden, ...change };
+    const fate = { isGone, isHidden, ...change };
     fates.set(item, fate);
     setFate(fate);
   }
@@ -49,7 +50,7 @@ export function ContentCard({ item, decide }: ContentCardProps) {
   const mayAct = !isMessage && !suspectWord && !item.waitsForDuo;
 
   function onDeleted() {
-    decided({ isDeleted: true });
+    decided({ isGone: true });
     if (item.author.id) openSheet('modalAdminAvertAsk', { idUserContent: item.author.id });
     else tellDone('Contenu supprimé avec succès');
   }
@@ -64,8 +65,18 @@ export function ContentCard({ item, decide }: ContentCardProps) {
         onDone: onDeleted,
       },
     });
-  const join = (status: 0 | 1, done: string) =>
-    decide?.({ path: actions, fields: { type: 'setPollDuoStatus', idContent, status }, done });
+  /** Such a poll is also found outside the list of those that wait: by a search, or among the latest. */
+  function join(status: 0 | 1, done: string) {
+    const request = { path: actions, fields: { type: 'setPollDuoStatus', idContent, status } };
+    if (decide) return decide({ ...request, done });
+    sendRequest({
+      ...request,
+      unread: true,
+      now: () => decided({ isGone: true }),
+      undo: () => decided({ isGone: false }),
+      onDone: () => tellDone(done),
+    });
+  }
 
   const rows: Maybe<Action>[][] = [
     [
