@@ -4,7 +4,6 @@ import type { Step } from '../shared/steps';
 import { asStep, step, unjudged } from '../shared/steps';
 import { treated } from '../shared/treated';
 import type { Report } from './records';
-import { kindOf } from './report';
 
 export type Treatment = 'deleteOnly' | 'deletedAndAverted' | 'hiddenFromFeed' | 'askMoreInfos';
 
@@ -22,7 +21,7 @@ export function stepsOf(report: Report, treatment: Treatment, question = 0): Ste
   const begin = (action: Fields) =>
     ofReport({ treatReport: 1, idReport, typeContent, idContent, ...action });
   if (treatment === 'hiddenFromFeed') {
-    const fields = { type: 'hideContent', idContent, typeContent: kindOf(report), hidden: 1 };
+    const fields = { type: 'hideContent', idContent, typeContent, hidden: 1 };
     return [
       begin({ typeAction: treatment }),
       step({ path: '/app/admin/contents/contentsActions.php', fields, unread: true }),
