@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { openLink } from '../../platform/browser';
 import { Loaded } from '../../shared/ask/Loaded';
+import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
@@ -13,6 +14,7 @@ import { list, numberOr, record, textOrNull } from '../../shared/net/shapes';
 import { useUnsentText } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
 import { useStore } from '../../shared/state/store';
+import { newsOf, useToldNews } from '../../shared/state/told';
 import { Button } from '../../shared/ui/Button';
 import { Calm } from '../../shared/ui/Calm';
 import { Face } from '../../shared/ui/Face';
@@ -39,6 +41,7 @@ const Page = record({
 type Page = Read<typeof Page>;
 
 const path = '/app/users/userBanContest.php';
+const News = newsOf({});
 
 /** Why the member is suspended, and their one appeal against it. */
 export default function UserBanContest({ navigation }: ScreenProps<'UserBanContest'>) {
@@ -57,7 +60,13 @@ export default function UserBanContest({ navigation }: ScreenProps<'UserBanConte
     bare: true,
   });
 
-  if (page.data && !banned) {
+  // A push may lead here before the service has said how the account stands.
+  const [isTold, setTold] = useState(false);
+  useToldNews(News, () => setTold(true));
+  const shown: LoadedState<Page> =
+    banned || isTold || !page.data ? page : { ...page, data: null, status: 'loading' };
+
+  if (shown.data && !banned) {
     return (
       <StateView
         icon="lock-open-outline"
@@ -68,7 +77,7 @@ export default function UserBanContest({ navigation }: ScreenProps<'UserBanConte
     );
   }
   return (
-    <Loaded of={page} skeleton={<RowShapes />}>
+    <Loaded of={shown} skeleton={<RowShapes />}>
       {(data) => (
         <FormScroll contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
           <View style={[styles.card, { backgroundColor: colors.borderColor }]}>
