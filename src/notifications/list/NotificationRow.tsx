@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import { vibrate } from '../../platform/haptics';
+import { vibrateOnAndroid } from '../../platform/haptics';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataNotification } from '../../shared/state/notifications';
@@ -35,7 +35,7 @@ export function NotificationRow({ notification }: { notification: DataNotificati
     <Ground
       onPress={() => openNotification(notification)}
       onHold={() => {
-        vibrate(1);
+        vibrateOnAndroid(1);
         openSheet('modalOptionsNotifs', { notification });
       }}
       style={[styles.row, notif_read ? looks.read : looks.unread]}
