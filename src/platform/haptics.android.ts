@@ -4,6 +4,6 @@ export function vibrate(rhythm: number | number[]): void {
   Vibration.vibrate(rhythm);
 }
 
-export function vibrateOnAndroid(milliseconds: number): void {
-  vibrate(milliseconds);
+export function vibrateOnAndroid(rhythm: number | number[]): void {
+  vibrate(rhythm);
 }

@@ -8,6 +8,6 @@ export function vibrate(rhythm: number | number[]): void {
 }
 
 /** For what is felt on Android alone. */
-export function vibrateOnAndroid(milliseconds: number): void {
-  vibrate(milliseconds);
+export function vibrateOnAndroid(rhythm: number | number[]): void {
+  vibrate(rhythm);
 }

@@ -1,4 +1,4 @@
-import { vibrate } from '../../platform/haptics';
+import { vibrateOnAndroid } from '../../platform/haptics';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { sendRequest } from '../../shared/ask/useRequest';
@@ -99,7 +99,7 @@ function vote(item: PollPhotos, photo: PhotoNumber): void {
       fields: { idPollPhotos: item.id, action: 'vote', photoChoosen: photo },
       now() {
         changeShown(item, (duel) => withPhotoVote(duel, photo));
-        vibrate(1);
+        vibrateOnAndroid(1);
       },
     }),
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { vibrate } from '../../platform/haptics';
+import { vibrateOnAndroid } from '../../platform/haptics';
 import { wantsCalm } from '../../platform/reducedMotion';
 import { getMediaURL } from '../../shared/net/medias';
 import { sendRequest } from '../../shared/ask/useRequest';
@@ -132,7 +132,7 @@ function react(item: Opinion, value: number): void {
       },
       now() {
         changeShown(item, (opinion) => withReaction(opinion, value));
-        vibrate(25);
+        vibrateOnAndroid(25);
       },
     }),
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { vibrate } from '../../platform/haptics';
+import { vibrateOnAndroid } from '../../platform/haptics';
 import { isMe } from '../../shared/net/session';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { changeShown } from '../../shared/state/contents';
@@ -39,7 +39,7 @@ export function PollBody({ item, colors, fullscreen }: BodyProps<Poll>) {
         now() {
           changeShown(item, (poll) => withVote(poll, answer));
           setVotedNow(item.id);
-          vibrate(1);
+          vibrateOnAndroid(1);
         },
       }),
     );

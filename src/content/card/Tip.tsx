@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { vibrate } from '../../platform/haptics';
+import { vibrateOnAndroid } from '../../platform/haptics';
 import { writeTexts } from '../../platform/storage';
 import { applyTheme } from '../../shared/ui/applyTheme';
 import type { Trick } from '../../shared/state/records';
@@ -68,7 +68,7 @@ function Swatch({ theme, color, label }: SwatchProps) {
       label={label}
       style={[styles.swatch, { backgroundColor: color }]}
       onPress={() => {
-        vibrate(1);
+        vibrateOnAndroid(1);
         applyTheme(theme);
         void writeTexts({ theme });
       }}

@@ -17,7 +17,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
-import { vibrate } from '../../platform/haptics';
+import { vibrateOnAndroid } from '../../platform/haptics';
 import { writeTexts } from '../../platform/storage';
 import { warnings } from '../reports/warnings';
 import { UserMenu } from '../texts';
@@ -76,7 +76,7 @@ export function TopBar() {
 }
 
 async function setTheme(choice: ThemeName | 'auto'): Promise<void> {
-  vibrate(10);
+  vibrateOnAndroid(10);
   await writeTexts({ theme: choice });
   applyTheme(choice);
 }

@@ -16,7 +16,7 @@ import { brandGradient } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../../shared/words/texts';
 import { Gradient } from '../../../platform/Gradient';
-import { vibrate } from '../../../platform/haptics';
+import { vibrateOnAndroid } from '../../../platform/haptics';
 import { Home } from '../texts';
 import type { CreateWindowProps } from './CreateWindow';
 
@@ -53,7 +53,7 @@ export function CreateButton({ open, onOpen }: CreateButtonProps) {
       close();
       pushScreen('contentCreate', { typeContent: 'poll' });
     } else if (!open) {
-      vibrate([0, 50, 100, 50]);
+      vibrateOnAndroid([0, 50, 100, 50]);
       onOpen(true);
     }
   }
