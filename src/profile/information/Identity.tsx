@@ -27,7 +27,9 @@ interface IdentityProps {
 export function Identity({ infos, isClosed }: IdentityProps) {
   const words = useTexts(texts.ProfileInfos);
   const colors = useColors();
-  const { pseudo, name, sex, snapchat, instagram, hasBeenBlocked } = infos;
+  const { pseudo, name, snapchat, instagram, hasBeenBlocked } = infos;
+  // Who doesn't tell it has an empty one.
+  const sex = infos.sex?.string;
   return (
     <View style={styles.identity}>
       <View style={styles.row}>
@@ -35,7 +37,7 @@ export function Identity({ infos, isClosed }: IdentityProps) {
           <Face picture={infos.profileImg} size={75} />
           {sex && (
             <View style={[styles.sex, { backgroundColor: colors.backgroundColor }]}>
-              <Picture name={sex.string === 'Femme' ? 'female' : 'male'} size={20} />
+              <Picture name={sex === 'Femme' ? 'female' : 'male'} size={20} />
             </View>
           )}
         </View>
