@@ -158,6 +158,7 @@ export function ProfilePage({
               lack={lackOf(profile, relation, tabs.counts[page]!)}
               profile={profile}
               access={access}
+              onAsked={tabs.setAsked}
             />
           }
           header={

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useRequest } from '../../shared/ask/useRequest';
 import { Button } from '../../shared/ui/Button';
 import { useTexts } from '../../shared/words/texts';
@@ -8,19 +7,19 @@ interface AskForActivityProps {
   idUser: string;
   /** The member has asked before, and waits for the answer. */
   isAsked: boolean;
+  onAsked: (isAsked: boolean) => void;
   /** Of the profile. */
   color?: string;
 }
 
 /** Asks a member who shows their activity on request, or takes that back. */
-export function AskForActivity({ idUser, isAsked: wasAsked, color }: AskForActivityProps) {
+export function AskForActivity({ idUser, isAsked, onAsked, color }: AskForActivityProps) {
   const texts = useTexts(Actions);
-  const [isAsked, setAsked] = useState(wasAsked);
   const [send, isSending] = useRequest(() => ({
     path: '/app/users/userActivityActions.php',
     fields: { action: 'askActivity', idElseUser: idUser, status: isAsked ? 0 : 1 },
     toast: 'long',
-    onDone: () => setAsked(!isAsked),
+    onDone: () => onAsked(!isAsked),
   }));
   return (
     <Button

@@ -20,10 +20,12 @@ interface EmptyProps {
   profile: Profile;
   /** Of the activity, once it is known. */
   access: Access | null;
+  /** The member has asked to see the activity, or has taken that back. */
+  onAsked: (isAsked: boolean) => void;
 }
 
 /** Why there is nothing in a tab, and what can be done about it. */
-export function Empty({ tab, lack, profile, access }: EmptyProps) {
+export function Empty({ tab, lack, profile, access, onAsked }: EmptyProps) {
   const words = useTexts(texts.Profile);
   const navigation = useNavigation();
   const { pseudo } = profile;
@@ -66,7 +68,7 @@ export function Empty({ tab, lack, profile, access }: EmptyProps) {
       );
     case 'nothing':
       if (tab === 'activity' && access?.accessActivity) {
-        return <PrivateActivity profile={profile} access={access} />;
+        return <PrivateActivity profile={profile} access={access} onAsked={onAsked} />;
       }
       return <StateView {...signs[tab]} {...nothingYet(tab, pseudo, words)} />;
   }
@@ -119,8 +121,12 @@ function Masked({ profile }: { profile: Profile }) {
   );
 }
 
+interface PrivateActivityProps extends Pick<EmptyProps, 'profile' | 'onAsked'> {
+  access: Access;
+}
+
 /** They let in who asks, or nobody. */
-function PrivateActivity({ profile, access }: { profile: Profile; access: Access }) {
+function PrivateActivity({ profile, access, onAsked }: PrivateActivityProps) {
   const { activityPrivate } = useTexts(texts.Profile);
   const { chosen } = useAccent(profile);
   const { accessActivity, statusAskActivity } = access;
@@ -128,7 +134,12 @@ function PrivateActivity({ profile, access }: { profile: Profile; access: Access
     <View>
       <StateView icon="lock" sticker="🔑" title={activityPrivate} style={styles.close} />
       {accessActivity !== 2 && (
-        <AskForActivity idUser={profile.id} isAsked={statusAskActivity} color={chosen} />
+        <AskForActivity
+          idUser={profile.id}
+          isAsked={statusAskActivity}
+          onAsked={onAsked}
+          color={chosen}
+        />
       )}
     </View>
   );

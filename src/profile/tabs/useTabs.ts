@@ -61,6 +61,8 @@ export function useTabs({ profile, relation, filter, onFirstContents, onPhotos }
       profile.vuzidirizoUser,
     ],
     access,
+    setAsked: (statusAskActivity: boolean) =>
+      setAccess((now) => now && { ...now, statusAskActivity }),
     photos,
     isBirthday: contents.status === 'ready' && birthdateInt !== null && isBirthday(birthdateInt),
   };
