@@ -18,7 +18,7 @@ import { usePictures } from './actions/usePictures';
 import { LowRating } from './LowRating';
 import type { ContentsFilter, PhotoEntry, Profile } from './records';
 import type { Relation } from './relation';
-import { isOpen, lackOf } from './relation';
+import { lackOf } from './relation';
 import { Empty } from './tabs/Empty';
 import { ActivityHead, QuestionsHead } from './tabs/Heads';
 import { PhotoRow } from './tabs/PhotoRow';
@@ -141,7 +141,7 @@ export function ProfilePage({
             ...tabs.list,
             refresh() {
               // Somebody else would be told of another visit: it is worth one only where nothing else shows.
-              if (isMe(id) || !isOpen(profile)) onRefresh();
+              if (isMe(id) || tabs.isBare) onRefresh();
               tabs.list.refresh();
             },
           }}

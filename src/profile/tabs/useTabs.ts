@@ -46,13 +46,16 @@ export function useTabs({ profile, relation, filter, onFirstContents, onPhotos }
     hasPhotos ? { ...photos, rows: inThrees(photos.rows) } : nothing,
   ];
 
+  const isClosed = isLocked(profile, relation);
   return {
     page,
     turnTo(next: number) {
       setPage(next);
       if (!seen.has(next)) setSeen(new Set(seen).add(next));
     },
-    list: isLocked(profile, relation) ? nothing : lists[page]!,
+    list: isClosed ? nothing : lists[page]!,
+    /** There is nothing to ask for: only the profile itself can tell whether there is by now. */
+    isBare: !isOpen(profile) || (!isClosed && lists[page] === nothing),
     /** How many rows each tab would have; null before that is known. */
     counts: [
       nbContentsUser,
