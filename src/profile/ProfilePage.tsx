@@ -183,7 +183,9 @@ export function ProfilePage({
               {tabBar}
               {isMe(id) && isSuspended && <Suspension />}
               {name === 'questions' && <QuestionsHead profile={profile} isBlocked={isBlocked} />}
-              {name === 'activity' && <ActivityHead profile={profile} access={access} />}
+              {name === 'activity' && (
+                <ActivityHead profile={profile} access={access} onChosen={tabs.renewActivity} />
+              )}
               <View style={styles.gap} />
             </>
           }

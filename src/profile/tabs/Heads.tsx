@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
+import { useReturn } from '../../shared/open/useInFront';
 import { useStore } from '../../shared/state/store';
 import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
@@ -68,25 +70,33 @@ export function QuestionsHead({ profile, isBlocked }: QuestionsHeadProps) {
 interface ActivityHeadProps {
   profile: Profile;
   access: Access | null;
+  /** The member may have chosen anew who sees it. */
+  onChosen: () => void;
 }
 
 /** Above one's own votes: who may see them. */
-export function ActivityHead({ profile, access }: ActivityHeadProps) {
+export function ActivityHead({ profile, access, onChosen }: ActivityHeadProps) {
   const words = useTexts(texts.Profile);
   const main = useTexts(Main);
   const navigation = useNavigation();
   const { fill } = useAccent(profile);
+  const isChoosing = useRef(false);
+  useReturn(() => {
+    if (isChoosing.current) onChosen();
+    isChoosing.current = false;
+  });
   if (!isMe(profile.id) || !access) return null;
   const seenBy = ['Public', words.onAsk][access.accessActivity] ?? main.private;
   return (
     <Strip
       fill={fill}
-      onPress={() =>
+      onPress={() => {
+        isChoosing.current = true;
         navigation.navigate('SettingsCat', {
           title: words.confidentiality,
           type: 'confidentiality',
-        })
-      }
+        });
+      }}
     >
       <View style={styles.words}>
         <Text size="name" color="white">

@@ -66,6 +66,7 @@ export function useTabs({ profile, relation, filter, onFirstContents, onPhotos }
     access,
     setAsked: (statusAskActivity: boolean) =>
       setAccess((now) => now && { ...now, statusAskActivity }),
+    renewActivity: () => void activity.renew(),
     photos,
     isBirthday: contents.status === 'ready' && birthdateInt !== null && isBirthday(birthdateInt),
   };
