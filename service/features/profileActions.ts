@@ -227,7 +227,7 @@ function infosOf(other: Member, call: Call) {
     name: other.name,
     name_color: other.nameColor,
     profileImg: other.picture,
-    sex: other.sex && { string: other.sex === 'F' ? 'Femme' : 'Homme' },
+    sex: { string: other.sex && (other.sex === 'F' ? 'Femme' : 'Homme') },
     registerDate: dayOf(other.joined, member),
     snapchat,
     instagram,
