@@ -49,8 +49,8 @@ export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
   const leave = useEffectEvent(stop);
   useEffect(() => {
     start();
-    const unwatch = navigation.addListener('blur', () => {
-      if (!isOwnSheetOpen()) leave();
+    const unwatch = navigation.addListener('state', () => {
+      if (!navigation.isFocused() && !isOnlyVeiled()) leave();
     });
     return () => {
       unwatch();
@@ -80,9 +80,11 @@ export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
   );
 }
 
-function isOwnSheetOpen(): boolean {
-  const params = navigationRef.getCurrentRoute()?.params as { modalType?: string } | undefined;
-  return params?.modalType === 'modalMusicProfile';
+/** What lies on top belongs to the profile: the song's own sheet, or the member's pictures. */
+function isOnlyVeiled(): boolean {
+  const front = navigationRef.getRootState()?.routes.at(-1);
+  const params = front?.params as { modalType?: string } | undefined;
+  return front?.name === 'Pictures' || params?.modalType === 'modalMusicProfile';
 }
 
 const styles = StyleSheet.create({
