@@ -68,6 +68,11 @@ async function offerReturn(way: Lost): Promise<void> {
   if (reply.outcome === 'refused') return showToast(reply.error, 'long');
   if (currentLive() || isSuspended()) return;
   const texts = textsNow(RoomNews);
+  // Not every service looks whether the room is still there before it opens the door.
+  const { knowsRooms, tovreLiveRooms } = getState().tovreLiveReducer;
+  if (knowsRooms && !tovreLiveRooms.some(({ roomID }) => roomID === live.roomID)) {
+    return showToast(texts.liveFinished);
+  }
   const buttons = [texts.comeBack, textsNow(Main).later];
   const answer = await ask({
     icon: 'access-point',
