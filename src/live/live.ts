@@ -1,7 +1,7 @@
 import { canTalk } from '../platform/peer';
 import { isConnected, sendToAll } from '../shared/ask/appSocket';
 import { randomInt } from '../shared/basics/chance';
-import { session } from '../shared/net/session';
+import { isMe, session } from '../shared/net/session';
 import { pushScreen } from '../shared/open/navigation';
 import type { CurrentLive, LiveUser, OwnLine, RoomInfo } from '../shared/state/live';
 import { dispatch, getState } from '../shared/state/store';
@@ -114,7 +114,9 @@ export function joinRoom(room: RoomInfo): void {
   if (!canTalk) return showToast(texts.livesOff);
   if (!isFree()) return;
   if (live?.userHostRoom === session.idUserSession) return showToast(texts.needLeaveLive);
-  if (room.liveStatus === 1 && getState().profileUpdate.userStatus < 1) {
+  // A host who has fallen out of their own room would ask themselves.
+  const isAsked = room.liveStatus === 1 && !isMe(room.id_user);
+  if (isAsked && getState().profileUpdate.userStatus < 1) {
     return pushScreen('TovreLiveWaiting', { roomInfo: room });
   }
   enterRoom(room);
