@@ -15,7 +15,10 @@ export function useSong(
   onLost?: () => void,
 ): void {
   const sound = useRef<Sound | null>(null);
-  const start = useEffectEvent((address: string | undefined) => {
+  const { id: song, preview_url: extract = '' } = story?.music ?? {};
+  const start = useEffectEvent((found: string | undefined) => {
+    // Who has just chosen it has heard this extract, whether the catalogue answers or not: browsers may not ask it.
+    const address = found || (onLost && extract);
     if (!address) return onLost?.();
     const opened = openSound(address, {
       loop: true,
@@ -29,7 +32,6 @@ export function useSong(
     if (playing) opened.play();
   });
 
-  const { id: song, preview_url: extract = '' } = story?.music ?? {};
   const idStory = story?.id;
   useEffect(() => {
     if (!song) return;
