@@ -1,12 +1,12 @@
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { Read } from '../shared/net/shapes';
-import { flag, list, number, record } from '../shared/net/shapes';
+import { list, number, numberOr, record } from '../shared/net/shapes';
 
 const Lives = record({
   /** 0 while no lives are held. */
-  statusPage: number,
-  /** The member was greeted before. */
-  hasAlreadyPopup: flag,
+  statusPage: numberOr(1),
+  /** 0 until the member has been greeted. */
+  hasAlreadyPopup: numberOr(1),
   /** The voices that they have bought. */
   voiceEffectsUser: list(number),
 });
