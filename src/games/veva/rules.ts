@@ -93,8 +93,11 @@ function tellVeva({ table, playersInfos }: Room<Veva>): object {
   const cells = Array.from({ length: cellsNB }, () =>
     Array.from({ length: cellsNB }, (): object => ({ contains: [], bonus: null })),
   );
-  for (const { X, Y, isWall, ...cell } of field) {
-    if (cells[Y]?.[X]) cells[Y][X] = { ...cell, contains: isWall ? ['blocked'] : [] };
+  for (const { X, Y, isWall, bonus, ...passing } of field) {
+    const contains = isWall ? ['blocked'] : [];
+    // To earlier versions a shot or a thunder is there once the cell names it.
+    const told = Object.entries(passing).filter(([, value]) => value);
+    if (cells[Y]?.[X]) cells[Y][X] = { contains, bonus, ...Object.fromEntries(told) };
   }
   // Flags go as the service writes them: earlier versions compare them with 1.
   const known = playersInfos.map((player) => {
