@@ -47,8 +47,10 @@ export function tellRoom(event: string, data: object = {}): boolean {
 export function letKnow(event: string, data: object): boolean {
   const live = currentLive();
   if (!live || !isConnected()) return false;
-  const said = { idUser: session.idUserSession, roomID: live.roomID, ...data };
   const { roomID } = live;
+  const said: Record<string, unknown> = { idUser: session.idUserSession, roomID, ...data };
+  // The number of a line of the chat: earlier versions write it as one, and look for it so.
+  if ('id' in said) said.id = Number(said.id);
   // A sound finds its room by what stands outside of the envelope.
   const enveloped = event === 'sound' ? { roomID, data: said } : { data: said };
   sendToAll(`TovreLive_${event}`, bare.includes(event) ? said : enveloped);

@@ -132,7 +132,8 @@ export function begin(entered: CurrentLive, onLost: (live: CurrentLive) => void)
       const reason = 'left';
       sendToAll('TovreLive_disconnectUser', { data: { roomID, idUser, reason, stay } });
       if (live.userHostRoom === idUser) {
-        sendToAll('TovreLive_roomDeleted', { data: { roomID: live.roomIDInt, reason, stay } });
+        const room = Number(live.roomIDInt);
+        sendToAll('TovreLive_roomDeleted', { data: { roomID: room, reason, stay } });
       }
     },
   };

@@ -55,7 +55,9 @@ export default function Create() {
     sheet: 'stays',
     onDone({ roomID }) {
       // It may have come while the room was made.
-      if (!isFree(texts.leaveCall)) return sendToAll('TovreLive_roomDeleted', { data: { roomID } });
+      if (!isFree(texts.leaveCall)) {
+        return sendToAll('TovreLive_roomDeleted', { data: { roomID: Number(roomID) } });
+      }
       forget();
       start(roomID, subject, isPrivate ? 1 : 0);
       // By name: by now another screen may lie above the form.
@@ -125,6 +127,7 @@ function start(roomID: string, subject: string, liveStatus: number): void {
   const room = { id: roomID, id_user: session.idUserSession, subject, liveStatus };
   const data = {
     ...room,
+    id: Number(roomID),
     roomID: `room${roomID}`,
     inTesting: false,
     pseudo,

@@ -103,14 +103,16 @@ function Choices({ live, ...target }: ChoicesProps) {
         row(isPinned ? texts.unpinMsg : texts.pinMsg, () => {
           if (live.messagePinned && !isPinned) return showToast(texts.youNeedUnpinFirst);
           const status = isPinned ? 0 : 1;
-          if (!tellRoom('pinMessage', { status, message: { ...message, pinned: 1 } })) return;
+          const pinned = { ...message, id: Number(message.id), pinned: 1 };
+          if (!tellRoom('pinMessage', { status, message: pinned })) return;
           const become = isPinned ? texts.isUnpinned : texts.isPinned;
           showToast(`${texts.commentOf} ${pseudo} ${become}`);
         })}
       {message &&
         isStaff &&
         row(texts.deleteMsg, () => {
-          if (tellRoom('deleteMessage', { messageID: message.id })) showToast(texts.deleted);
+          const messageID = Number(message.id);
+          if (tellRoom('deleteMessage', { messageID })) showToast(texts.deleted);
         })}
       {row(seeProfile, () => pushScreen('Profile', { id: idUser }))}
       {leads && isOther && isSpeaker && (
