@@ -327,8 +327,12 @@ test('where the service doesn’t tell one device of a member from another, the 
 });
 
 test('sounds in a row leave the room its voices', () => {
-  /** How many of those that are sent in a minute are heard, each for four seconds, and how many in the place of the voices. */
-  function heard(sends: (second: number) => string | undefined, self: Partial<Self> = {}) {
+  /** How many of those that are sent in a minute are heard, and how many in the place of the voices. */
+  function heard(
+    sends: (second: number) => string | undefined,
+    self: Partial<Self> = {},
+    lasts = 4000,
+  ) {
     let live = room(
       {},
       { mutedUsers: ['4'], dataUsers: [host, me, other, '4'].map((id) => user(id)) },
@@ -347,7 +351,7 @@ test('sounds in a row leave the room its voices', () => {
       const { next, acts } = tell(live, 'TovreLive_sound', said, { ...self, at });
       live = next!;
       for (const act of acts) {
-        ends.set(at + 4000, idUser);
+        ends.set(at + lasts, idUser);
         if (act.do === 'play' && act.hushes) hushing += 1;
       }
     }
@@ -361,6 +365,7 @@ test('sounds in a row leave the room its voices', () => {
     ['four a second', heard(always(other)), [8, 8]],
     ['from nobody that the service names', heard(always('')), [8, 8]],
     ['as often as the app lets its members', heard(one), [6, 6]],
+    ['long ones as often', heard(one, {}, 7000), [6, 3]],
     ['by two at once', heard((second) => one(second) ?? two(second)), [12, 6]],
     ['by two in turn', heard((second) => (second % 8 < 4 ? other : host)), [15, 8]],
     ['by who isn’t in the room', heard(always(stranger)), [0, 0]],

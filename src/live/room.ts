@@ -88,11 +88,13 @@ const soundRest = 8000;
 const hasRested = ({ from, to }: CurrentLive['sounds'][number], at: number): boolean =>
   to !== null && at >= Math.max(from + soundRest, 2 * to - from);
 
-/** One sound at a time for each member, then a pause. */
+/** One sound at a time for each member. */
 export const mayPlay = ({ sounds }: CurrentLive, idUser: string, at: number): boolean =>
-  sounds.every((sound) => sound.idUser !== idUser || hasRested(sound, at));
+  sounds.every(
+    (sound) => sound.idUser !== idUser || (sound.to !== null && at >= sound.from + soundRest),
+  );
 
-/** The voices have their pauses, too: several who play in turn silence nobody for good. */
+/** The voices have their pauses: whoever plays one after the other, or several in turn, silence nobody for good. */
 const mayHush = ({ sounds }: CurrentLive, at: number): boolean =>
   sounds.every((sound) => !sound.hushes || hasRested(sound, at));
 
@@ -284,15 +286,18 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       if (!isKnown || isUnheard || !mayPlay(live, idUser, self.at)) return [live];
       const hushes = mayHush(live, self.at);
       const begun = { idUser, from: self.at, to: null, hushes };
+      const others = live.sounds.filter(
+        (sound) => sound.idUser !== idUser || (sound.hushes && !hasRested(sound, self.at)),
+      );
       return [
-        { ...live, sounds: [...without(live.sounds, idUser), begun] },
+        { ...live, sounds: [...others, begun] },
         { do: 'play', sound: soundInfo.id, by: idUser, hushes },
       ];
     }
     case 'soundOver': {
       const { idUser } = event.data;
       const end = (sound: CurrentLive['sounds'][number]) =>
-        sound.idUser === idUser ? { ...sound, to: self.at } : sound;
+        sound.idUser === idUser && sound.to === null ? { ...sound, to: self.at } : sound;
       return [{ ...live, sounds: live.sounds.map(end) }];
     }
 
