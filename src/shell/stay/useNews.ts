@@ -15,7 +15,7 @@ import {
   text,
   textOrNull,
 } from '../../shared/net/shapes';
-import { pushScreen } from '../../shared/open/navigation';
+import { navigationRef, pushScreen } from '../../shared/open/navigation';
 import { ownProfile } from '../../shared/people/ownProfile';
 import { RoomInfo } from '../../shared/state/live';
 import { hearOwnLook } from '../../shared/state/ownRecord';
@@ -73,9 +73,17 @@ function useOwnLook() {
   useSignal(newsMissed, () => void postForm(ownProfile(OwnLook)));
 }
 
-/** A message from the staff lies over whatever is open until it is read, also over another one. */
+/**
+ * A message from the staff lies over whatever is open until it is read, also over another one. Sent again
+ * meanwhile, it stands there once.
+ */
 function useStaffMessages() {
   useAppEvent('adminMessageSocket', record({ message: text }), (notice) => {
-    if (notice.message) pushScreen('ModalAdmin', notice);
+    const open = navigationRef.getRootState()?.routes ?? [];
+    const isThere = open.some(
+      ({ name, params }) =>
+        name === 'ModalAdmin' && (params as typeof notice).message === notice.message,
+    );
+    if (notice.message && !isThere) pushScreen('ModalAdmin', notice);
   });
 }
