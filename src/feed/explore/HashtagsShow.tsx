@@ -100,7 +100,7 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
               onPress={(similar) => navigation.push('HashtagsShow', { hashtag: similar })}
             />
           </>
-        ) : (
+        ) : contents.status === 'failed' ? null : (
           <Coming />
         )
       }
