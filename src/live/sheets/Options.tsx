@@ -7,7 +7,7 @@ import type { SheetProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import { gradeIn } from '../../shared/state/grades';
-import type { CurrentLive } from '../../shared/state/live';
+import type { CurrentLive, LiveMessage } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -102,9 +102,7 @@ function Choices({ live, ...target }: ChoicesProps) {
         (leads || isStaff) &&
         row(isPinned ? texts.unpinMsg : texts.pinMsg, () => {
           if (live.messagePinned && !isPinned) return showToast(texts.youNeedUnpinFirst);
-          const status = isPinned ? 0 : 1;
-          const pinned = { ...message, id: Number(message.id), pinned: 1 };
-          if (!tellRoom('pinMessage', { status, message: pinned })) return;
+          if (!pin(message, !isPinned)) return;
           const become = isPinned ? texts.isUnpinned : texts.isPinned;
           showToast(`${texts.commentOf} ${pseudo} ${become}`);
         })}
@@ -112,6 +110,8 @@ function Choices({ live, ...target }: ChoicesProps) {
         isStaff &&
         row(texts.deleteMsg, () => {
           const messageID = Number(message.id);
+          // Earlier versions show it as long as it is pinned.
+          if (isPinned) pin(message, false);
           if (tellRoom('deleteMessage', { messageID })) showToast(texts.deleted);
         })}
       {row(seeProfile, () => pushScreen('Profile', { id: idUser }))}
@@ -152,6 +152,12 @@ function Choices({ live, ...target }: ChoicesProps) {
     </SheetPanel>
   );
 }
+
+const pin = (message: LiveMessage, on: boolean): boolean =>
+  tellRoom('pinMessage', {
+    status: on ? 1 : 0,
+    message: { ...message, id: Number(message.id), pinned: 1 },
+  });
 
 /** How loud the member hears somebody; nobody else is told. */
 function Volume({ live, idUser }: { live: CurrentLive; idUser: string }) {
