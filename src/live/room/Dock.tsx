@@ -212,7 +212,7 @@ function WriteBar({ roomID }: { roomID: string }) {
   const [sendPicture, isSending] = useRequest((media: Media) => ({
     path: '/app/contents/lives/tovreLiveActions.php',
     fields: { sendPicture: 1, roomID },
-    files: { media },
+    files: { media: { ...media, name: 'ok' } },
     shape: Sent,
     onDone({ fileName }) {
       // By now the member may be in another room.
