@@ -48,6 +48,10 @@ export const BacSettings = record({
 });
 export type BacSettings = Read<typeof BacSettings>;
 
+/** As devices tell it: earlier versions of the app go by 1 and 0. */
+export const tellSettings = (settings: BacSettings | null) =>
+  settings && { ...settings, random: Number(settings.random) };
+
 /**
  * What the screen of a game for two is opened with when the friends' lobby launches a party. Without
  * `launchWith` it is an ordinary visit.

@@ -3,7 +3,7 @@ import type { LineEvent, Sent } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
-import { invitationBy } from '../handOver';
+import { invitationBy, tellSettings } from '../handOver';
 import { launchOf, sendAway } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying, Told } from './lobby';
 import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
@@ -59,7 +59,7 @@ function stateFor(
   const infosLobby = {
     players: players.map(({ idUser }) => idUser),
     playersInfos: players,
-    partySettings,
+    partySettings: tellSettings(partySettings),
     roomID: 0,
     usersReadyServer: confirmed,
   };
@@ -182,7 +182,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
         confirmed: [...lobby.confirmed, from.id],
         announced: [...new Set([...lobby.announced, from.id])],
       };
-      const { partyType, dataQuizz, partySettings, host } = lobby;
+      const { partyType, dataQuizz, host } = lobby;
+      const partySettings = tellSettings(lobby.partySettings);
       const told = { playersInfos: next.players, partyType, dataQuizz, partySettings, game };
       // Earlier versions of the app go by these.
       const more = {
