@@ -73,6 +73,18 @@ test('keys that change nothing are not played', () => {
   );
   const full = [...'OMMX'].reduce((now, letter) => press(now, letter)!.board, first);
   assert.equal(press(full, 'E'), null, 'no letter fits in');
+  const duel = {
+    ...noParty(rules),
+    me,
+    other: { ...me, idUser: 'b' },
+    stage: 'playing',
+    turn: 'b',
+  };
+  for (const letter of [validate, 'XX']) {
+    const key = { type: 'move', move: { letter, idRow: 1 } } as const;
+    const [next, said] = step(rules, { ...duel, board: first } as unknown as Duel<Board>, key);
+    assert.deepEqual([next.board, said], [first, { do: 'say', words: 'noYourTurn' }]);
+  }
 });
 
 test('whoever leaves has lost; where both were away nobody has', () => {

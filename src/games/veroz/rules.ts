@@ -82,6 +82,8 @@ export function play({ board, me, turn, timer }: Place, { letter }: Move, by: st
   const isOwn = by === me.idUser;
   // A key of the last second could cross the end of the turn on the other device.
   if (row === undefined || (isOwn && turn === by && timer <= 1)) return null;
+  // Whatever the key would do, the member is told that it isn't their turn.
+  if (isOwn && turn !== by) return { board, turn };
   if (letter === validate) return isOwn && !isFull(board) ? null : closeRow(board, by);
 
   const isLeast = activeRow === 1 && row.length === 1;
