@@ -181,8 +181,10 @@ test('a just price that was accepted begins, or is given up', () => {
   const late = after(accepted[0], { type: 'late' });
   assert.deepEqual([late[0].accepted, late[0].challenges], [null, []]);
   assert.deepEqual(acts(late), ['say']);
-  const other = { type: 'unavailable', idUser: 'me', partyID: '99' } as const;
-  assert.equal(after(accepted[0], other)[0].accepted, '30');
+  const refused = (idUser: string, partyID: string) =>
+    after(accepted[0], { type: 'unavailable', idUser, partyID })[0].accepted;
+  assert.deepEqual([refused('me', '99'), refused('tom', '30')], ['30', '30']);
+  assert.equal(refused('me', '30'), null);
 });
 
 test('a result moves what its figures say, if they can be true; a song from elsewhere isn’t heard', () => {

@@ -241,7 +241,10 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     case 'unavailable':
     case 'late': {
       if (!room.accepted) return [room];
-      if (event.type === 'unavailable' && event.partyID !== room.accepted) return [room];
+      // Whoever has got it may hear of those who came too late.
+      const isMeant =
+        event.type === 'late' || (event.idUser === me?.id && event.partyID === room.accepted);
+      if (!isMeant) return [room];
       const isGone = isPrice(room.accepted);
       const left = challenges.filter((line) => !isGone(line));
       const next = { ...room, accepted: null, challenges: left };
