@@ -191,11 +191,14 @@ function useSeen(
   read: string | null,
 ): string | null {
   const sees = useStore((state) => seesRead(state, other));
-  if (!sees) return null;
   const newest = messages.find(
     ({ id_expediteur, status }) => id_expediteur === own && status === 'sent',
   );
-  return (isHere && newest?.id) || read;
+  // It stays so when they leave: the service tells it only later.
+  const [met, meet] = useState<string | null>(null);
+  if (isHere && newest && newest.id !== met) meet(newest.id);
+  const seen = messages.find(({ id }) => id === met || id === read);
+  return sees && seen ? seen.id : null;
 }
 
 /** What two members write to each other isn't to be photographed, nor seen among the phone's open apps. */
