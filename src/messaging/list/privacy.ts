@@ -18,7 +18,8 @@ export const oldest = 100;
 
 export function privacyNow(): MessagePrivacy {
   const { min, max } = getState().profileUpdate.userInfos.msgRestrictedAge ?? {};
-  return { ...reach.get(), ages: [min ?? youngest, max ?? oldest] };
+  // 0 is no limit, either.
+  return { ...reach.get(), ages: [min || youngest, max || oldest] };
 }
 
 /** The service takes one setting at a time. */
