@@ -26,7 +26,7 @@ export function Board({ room, tell }: TableProps<Veva, VevaPlay>) {
   const { arena, hint, out, outForGood, shield, thunder } = useTexts(texts.Veva);
   const { width } = useWindowDimensions();
   const { table, playersInfos, me, isSpectator } = room;
-  const { cellsNB, fighters, field, shieldTime, thunders } = table;
+  const { cellsNB, fighters, field, flashes, shieldTime, thunders } = table;
   const own = fighters.find(({ idUser }) => idUser === me.idUser);
   const cell = { width: `${100 / cellsNB}%`, height: `${100 / cellsNB}%` } as const;
 
@@ -65,6 +65,7 @@ export function Board({ room, tell }: TableProps<Veva, VevaPlay>) {
           <Thing
             key={`${lying.X} ${lying.Y}`}
             lying={lying}
+            isSeen={flashes.includes(lying.shoot ?? '')}
             style={{
               ...cell,
               left: `${(100 * lying.X) / cellsNB}%`,
@@ -154,8 +155,15 @@ const bonuses = {
   Puissance: 'Tovregame/veva/power',
 } as const;
 
-function Thing({ lying, style }: { lying: Lying; style: ViewStyle }) {
-  const { isWall, bonus, thunder, shoot, color } = lying;
+interface ThingProps {
+  lying: Lying;
+  /** The shot that crosses the cell. */
+  isSeen: boolean;
+  style: ViewStyle;
+}
+
+function Thing({ lying, isSeen, style }: ThingProps) {
+  const { isWall, bonus, thunder, color } = lying;
   const picture = isWall
     ? 'Tovregame/veva/calcul'
     : bonus
@@ -166,7 +174,7 @@ function Thing({ lying, style }: { lying: Lying; style: ViewStyle }) {
   return (
     <View style={[styles.place, style, isWall && styles.wall, thunder && styles.struck]}>
       {picture && <Picture name={picture} style={styles.whole} />}
-      {shoot && (
+      {isSeen && (
         <Motion motion="grow" style={[styles.shot, { backgroundColor: color || 'white' }]} />
       )}
     </View>

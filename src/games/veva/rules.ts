@@ -63,6 +63,8 @@ export interface Veva {
   cellsNB: number;
   fighters: readonly Fighter[];
   field: readonly Lying[];
+  /** Whose last shot is still seen: the service may leave it on the field for longer. */
+  flashes: readonly string[];
   canAttack: boolean;
   /** Which way the member wants to go, until the service says so. */
   wanted: Direction | null;
@@ -79,6 +81,7 @@ export const vevaTable = changed(
     cellsNB,
     fighters: playersInfos,
     field: cells.length ? cells : game,
+    flashes: [],
     canAttack: true,
     wanted: null,
     shieldTime: 0,
@@ -132,6 +135,7 @@ export type VevaPlay =
   | { type: 'turn'; direction: Direction }
   | { type: 'shoot' }
   | { type: 'reload' }
+  | { type: 'faded'; idUser: string }
   | { type: 'shield' }
   | { type: 'strike' }
   /** The shield wears off. */
@@ -168,7 +172,7 @@ export function vevaStep(
   switch (event.type) {
     // A new round may begin meanwhile, and the laser is loaded by then.
     case 'missed':
-      return [next({ canAttack: true, news: null, isRoundOver: false })];
+      return [next({ flashes: [], canAttack: true, news: null, isRoundOver: false })];
     // The others don't know what the member holds, nor which way they wanted to go as the line broke.
     case 'caughtUp': {
       const { shieldTime, thunders, wanted } = event.before.table;
@@ -205,15 +209,20 @@ export function vevaStep(
     }
     case 'attack': {
       const reload = { after: 1500, tell: { type: 'reload' }, as: 'reload' } as const;
-      const isOwn = event.idUser === me.idUser;
+      const { idUser } = event;
+      const isOwn = idUser === me.idUser;
+      const flashes = [...table.flashes.filter((id) => id !== idUser), idUser];
       return [
-        next({ field: event.game, canAttack: table.canAttack && !isOwn }),
+        next({ field: event.game, flashes, canAttack: table.canAttack && !isOwn }),
         { do: 'play', sound: 'shoot' },
+        { after: 450, tell: { type: 'faded', idUser }, as: `flash ${idUser}` },
         ...(isOwn ? [reload] : []),
       ];
     }
     case 'reload':
       return [next({ canAttack: true })];
+    case 'faded':
+      return [next({ flashes: table.flashes.filter((id) => id !== event.idUser) })];
 
     case 'hit': {
       const { idUser: by, idUserHitted: hit } = event;
