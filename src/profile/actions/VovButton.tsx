@@ -30,7 +30,7 @@ interface VovButtonProps {
 export function VovButton({ user, onAnswered }: VovButtonProps) {
   const texts = useTexts(Actions);
   const [isHeld, setHeld] = useState(false);
-  const hold = useRef({ since: 0, lasted: 0 });
+  const hold = useRef({ since: 0, lasted: 0, isSent: false });
   const [send, isSending] = useRequest(() => ({
     path: '/app/users/userVov.php',
     post: (signal) => giveVov(user.id, signal),
@@ -44,6 +44,7 @@ export function VovButton({ user, onAnswered }: VovButtonProps) {
   }));
 
   const sendByItself = useEffectEvent(() => {
+    hold.current.isSent = true;
     setHeld(false);
     void send();
   });
@@ -59,9 +60,11 @@ export function VovButton({ user, onAnswered }: VovButtonProps) {
   }
 
   function release() {
-    const { lasted } = hold.current;
+    const { lasted, isSent } = hold.current;
+    // A busy phone may be late to send it by itself.
+    if (isSent) return;
     if (lasted < shortest) showToast(texts.holdToVov);
-    else if (lasted < whole) void send();
+    else void send();
   }
 
   if (isSending) return <Spinner color="white" style={styles.spinner} />;
@@ -75,7 +78,7 @@ export function VovButton({ user, onAnswered }: VovButtonProps) {
         unstable_pressDelay={0}
         onPressIn={() => {
           // A phone may tell of a short tap before it tells that the finger has left.
-          hold.current = { since: Date.now(), lasted: 0 };
+          hold.current = { since: Date.now(), lasted: 0, isSent: false };
           countBefore(user.id);
           setHeld(true);
         }}
