@@ -12,7 +12,7 @@ import {
   textOrNull,
   twofold,
 } from '../../shared/net/shapes';
-import { DataContent } from '../../shared/state/records';
+import type { DataContent } from '../../shared/state/records';
 import { PageContent } from '../contentPage';
 import { Comment } from './comment';
 
@@ -23,10 +23,10 @@ const Surroundings = record({
   isUserAnswered: flag,
   showAds: flag,
   /** The content that this one continues, and those that continue it. */
-  dataContentParentThread: orNull(DataContent),
+  dataContentParentThread: orNull(PageContent),
   /** Told even where that one is gone; 0: it continues none. */
   thread_parent_id: number,
-  contentsThread: list(DataContent),
+  contentsThread: list(PageContent),
   comments: list(Comment),
   nbComments: number,
   /** A question: anybody may answer, and who asked it, once that was revealed. */

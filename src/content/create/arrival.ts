@@ -5,7 +5,7 @@ import { session } from '../../shared/net/session';
 import { changed, list, record } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
 import { recentsPage } from '../../shared/state/feedPages';
-import { contentPage } from '../contentPage';
+import { contentPage, PageContent } from '../contentPage';
 import { textOf } from '../options/openOptions';
 import type { Form } from './form';
 import { continuedBy } from './form';
@@ -61,6 +61,6 @@ function placeOf(form: Form) {
   };
 }
 
-const Thread = record({ contentsThread: list(DataContent) });
+const Thread = record({ contentsThread: list(PageContent) });
 const Recents = record({ lastContents: list(DataContent) });
 const OfMember = record({ dataContents: list(DataContent) });
