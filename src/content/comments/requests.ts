@@ -47,7 +47,7 @@ export function react(comment: Comment, reaction: number, change: ChangeComment)
     arrival: { ...arrival, unsure: false },
     now() {
       change((now) => withReaction(now, reaction));
-      vibrate(reaction ? 35 : 1);
+      if (reaction) vibrate(35);
     },
     undo: () => change((now) => withReaction(now, before)),
   });
