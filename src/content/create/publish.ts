@@ -62,7 +62,9 @@ export async function publish(form: Form, sending: Sending): Promise<Reply> {
 function welcome(created: DataContent[], form: Form): void {
   const texts = textsNow(ContentCreate);
   const [content] = created;
-  const isPrivate = form.visibility === 'private';
+  // The service has the last word on who may see it.
+  const isMadePrivate = content !== undefined && 'private' in content && content.private;
+  const isPrivate = form.visibility === 'private' || isMadePrivate;
   const isAnonymous = form.visibility === 'anonymous';
   keepContents(created);
 
