@@ -26,6 +26,7 @@ const game: DuelGame<Board, Move> = {
   texts: texts.Battleship,
   howToPlay,
   hasChat: true,
+  late: [19, 10],
   Line: SeaLine,
   Board: ({ duel, onMove }) =>
     duel.turn === 'both' ? (
