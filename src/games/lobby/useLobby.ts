@@ -48,6 +48,8 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
         case 'meet':
           return meet(act.person);
         case 'withdraw':
+          // Until now the service may have told the guest again of what they have taken up.
+          if (!params.isHost) forgetFrom(act.id);
           return cancelInvitation(act.id, game);
         case 'say':
           return showToast(words[act.words].replace('…', act.names?.join(', ') ?? ''), 'long');
