@@ -224,6 +224,11 @@ test('a host with an earlier version hears how the lobby stands, and launches in
     const { idElseUser, infosLobby } = answer.data as Record<string, unknown>;
     assert.equal(idElseUser, host);
     assert.deepEqual((infosLobby as { players: string[] }).players, [host, lea]);
+    // Its lists don't tell that the only guest is there: she may have come while it was away.
+    const asked = lobbyHears.tovregame_user_ask_lobby_infos!(pair)!;
+    const [, , again] = lobbyStep(phones.lobby('lea'), asked);
+    const said = again && 'send' in again ? again.send : undefined;
+    assert.equal(said, game === 'uno' ? undefined : 'tovregame_user_online');
     assert.equal(hear('user_ask_lobby_infos', { idUserSession: 'x', idElseUser: lea }), undefined);
     // That invitations end is no word to those who have come.
     assert.equal(

@@ -6,7 +6,7 @@ import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../hand
 import { invitationBy, tellSettings } from '../handOver';
 import { launchOf, sendAway } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying, Told } from './lobby';
-import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
+import { isForTwo, isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
 
 /** How long players have to say that they are there: when the host waits for it, and by the way. */
 const round = 1500;
@@ -37,8 +37,8 @@ export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbySte
     // Whoever asks is there.
     const [next, ...news] = lobby.isHost
       ? hostStep(lobby, { ...event, type: 'confirmed' })
-      : [lobby];
-    return [next, ...news, ...stateFor(next, event)];
+      : guestStep(lobby, event);
+    return [next, ...stateFor(next, event), ...news];
   }
   if (event.type === 'team') return [updated(lobby, event.from, { team: event.team })];
   if (event.type === 'choose') {
@@ -397,6 +397,11 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       }
       return event.to === host.id ? without(lobby, event.from) : [lobby];
 
+    case 'stateAsked': {
+      // A host with an earlier version, away as their only guest came, doesn't learn it from the lobby's lists.
+      const isAwaited = event.to === me.idUser && host.pseudo !== '' && isForTwo(lobby);
+      return [lobby, ...(isAwaited ? [announce] : [])];
+    }
     case 'asked': {
       if (!isIn(event.concerned)) return [lobby];
       const data = { idUserSession: me.idUser, idElseUser: host.id };
