@@ -31,15 +31,12 @@ interface Arrival {
 /** The parties of one quiz, as its page plays them. */
 export function usePlay({ kind, quiz, dataParty, joins }: Arrival) {
   const words = useTexts(texts.Party);
+  const subject = { idContent: quiz.id, typeContent: kind.typeContent, dataContent: quiz };
   return useParty<Play, PlayEvent, PlayAct>({
-    start: () =>
-      firstPlay(
-        ownPlayer(),
-        { idContent: quiz.id, typeContent: kind.typeContent, dataContent: quiz },
-        Party(dataParty) ?? null,
-        joins,
-      ),
-    step: playStep,
+    start: () => firstPlay(ownPlayer(), subject, Party(dataParty) ?? null, joins),
+    // Its author may have changed it since the page was opened.
+    step: (play, event) =>
+      playStep(['playAlone', 'find'].includes(event.type) ? { ...play, subject } : play, event),
     goesOn,
     keeps: dataParty ? undefined : `${kind.key} ${quiz.id}`,
     hears,
