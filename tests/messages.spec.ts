@@ -102,6 +102,8 @@ test('the list tells what was read on another phone, and that the best friend ha
   const camille = list.getByRole('article').filter({ hasText: 'Camille' });
   await expect(camille).toContainText('1 nouveau message');
   await expect(list.getByText('Voir la conversation')).toBeVisible();
+  // What the app asks for as it starts would tell it all.
+  await expect.poll(() => service.sent('/app/mainInfos.php')).not.toHaveLength(0);
 
   const [own, lea] = [await Phone.of('awa.officiel', service), await Phone.of('lea.mrtn', service)];
   const path = '/app/social/messages/';
