@@ -52,7 +52,10 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await page.getByRole('button', { name: 'Notifications' }).tap();
   await page.getByRole('article').filter({ hasText: 'demande à rejoindre ton groupe' }).tap();
   const requests = await risen(page, 'Demandes');
-  await requests.getByRole('button', { name: 'Accepter noah_b' }).tap();
+  const accepts = requests.getByRole('button', { name: 'Accepter noah_b' });
+  await accepts.tap();
+  // Until then the sheet stays open.
+  await expect(accepts).toBeHidden();
   await page.keyboard.press('Escape');
   await expect(page.getByText('9 / 50 participants')).toBeVisible();
 
