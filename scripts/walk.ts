@@ -13,6 +13,7 @@ import { gates, openings } from './walk/openings';
 import type { Navigation } from './walk/screen';
 import { bodyOf, isFilled, isOf, navigationOf, press, lostOn, write } from './walk/screen';
 import { traced } from './walk/traced';
+import { watch } from './walk/watch';
 
 /**
  * Opens every screen and sheet on React Native itself, as phones do. It fails on whatever the app doesn't
@@ -27,6 +28,10 @@ performance.setResourceTimingBufferSize(1e6);
 /** By what they say first: the same fault may come by many ways. */
 const faults = new Map<string, string>();
 let where = 'At the start';
+function arrive(name: string) {
+  where = name;
+  watch(`${system}, ${name}: This never comes to an end`);
+}
 function fail(what: string, stack = '') {
   const [said = ''] = what.split('\n');
   if (faults.has(said)) return;
@@ -38,6 +43,7 @@ process.on('unhandledRejection', (reason) => {
   fail(`Nobody catches: ${message ?? String(reason)}`, stack);
 });
 
+arrive(where);
 void walk()
   .catch(({ message, stack }: Error) => fail(message, stack))
   .then(() => {
@@ -62,7 +68,7 @@ async function walk() {
 
   for (const [gate, { kept, ...account }] of Object.entries(gates)) {
     if (!isWanted(gate)) continue;
-    where = gate;
+    arrive(gate);
     await tell('member', { username, gate: 'none', ...account });
     const device = start(kept);
     if (!(await until(() => device.textOf().length > 20))) fail(`Nothing comes at ${gate}`);
@@ -135,7 +141,7 @@ const isOpen = (device: Device, name: string) =>
 
 async function visit(device: Device, name: string, begin?: Begin) {
   if (!isWanted(name)) return;
-  where = name;
+  arrive(name);
   const end = await begin?.();
   const navigation = navigationOf(device);
   const params = openings[name];
