@@ -29,7 +29,7 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await expect(page.getByText('Une nuit dehors')).toBeVisible();
 });
 
-test('hiding whoever has posted all that a list shows brings what comes after it @alike', async ({
+test('hiding whoever has posted all that a list shows brings what comes after it', async ({
   page,
   service,
 }) => {

@@ -58,7 +58,7 @@ test('a poll is shown on to others until the member takes their repost back', as
   await expect(counter).toHaveAccessibleName('33 reposts');
 });
 
-test('a sheet stays while its request runs and when it is refused, then closes once @alike', async ({
+test('a sheet stays while its request runs and when it is refused, then closes once', async ({
   page,
   service,
 }) => {

@@ -123,7 +123,7 @@ test('a moderator works through a queue, case by case', async ({ page }) => {
   await expect.poll(waiting).toBe(before - 3);
 });
 
-test('a double tap decides one case @alike', async ({ page }) => {
+test('a double tap decides one case', async ({ page }) => {
   await signIn(page, 'nora');
   await open(page, 'UserBanContestAdmin');
   const cases = page.getByRole('button', { name: 'Débannir', exact: true });

@@ -83,7 +83,7 @@ test('code that is lost behind the screens leaves them alone, and is asked for a
   await expect(page.getByRole('article').first()).toBeVisible();
 });
 
-test('a lost page leaves the others, and is asked for again at the foot of the list @alike', async ({
+test('a lost page leaves the others, and is asked for again at the foot of the list', async ({
   page,
   service,
 }) => {
