@@ -96,23 +96,25 @@ test('the list tells what was read on another phone, and that the best friend ha
   page,
   service,
 }) => {
+  const answer = await service.hold('/app/mainInfos.php');
   await signIn(page, 'awa.officiel');
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
   const list = page.getByRole('tabpanel').first();
   const camille = list.getByRole('article').filter({ hasText: 'Camille' });
   await expect(camille).toContainText('1 nouveau message');
   await expect(list.getByText('Voir la conversation')).toBeVisible();
-  // What the app asks for as it starts would tell it all.
-  await expect.poll(() => service.sent('/app/mainInfos.php')).not.toHaveLength(0);
 
+  // Read before the app has heard for the first time what is unread.
   const [own, lea] = [await Phone.of('awa.officiel', service), await Phone.of('lea.mrtn', service)];
   const path = '/app/social/messages/';
   await own.ask(`${path}showConversation.php`, { idElseUser: 101, showConversation: 1 });
+  await answer();
+  await expect(camille).not.toContainText('nouveau message');
+
   const said = { type: 'text', message: 'Tu es là ?', idElseUser: 104, tempID: 1 };
   await lea.ask(`${path}MessageSend.php`, said);
   // Nobody tells it: the app asks twice a minute.
   await expect(list.getByText('Voir la conversation')).toBeHidden({ timeout: 60_000 });
-  await expect(camille).not.toContainText('nouveau message');
   for (const { line } of [own, lea]) line.close();
 });
 

@@ -159,8 +159,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   const hasMoved = known.badgeCount.messagesCount !== badgeCount.messagesCount;
   const unread = hasMoved ? [] : unreadChange(known, infos);
   [...gradeGranted(known, infos), ...unread].forEach(dispatch);
-  // At first the list comes with the answer.
-  if (!first && unread.length > 0) conversationOutdated.send(null);
+  if (unread.length > 0) conversationOutdated.send(null);
   const isFresh = (first || refreshing) && infos.statusCode === fine;
   tellNews({ told, askedAt, isFresh });
   if (first) greet(known, infos);
