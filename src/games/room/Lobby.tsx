@@ -6,6 +6,7 @@ import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
@@ -20,7 +21,8 @@ interface PageProps<Table> {
 
 /** Who is there already, and for how long others may still join. */
 export function Lobby<Table>({ game, room }: PageProps<Table>) {
-  const { waitingPlayers, startIn, seconds, gathering, freeSeat } = useTexts(texts.Room);
+  const { waitingPlayers, startIn, gathering, freeSeat } = useTexts(texts.Room);
+  const { seconds } = useTexts(Main);
   const language = useLanguage();
   const { timerBeforeStart, playersInfos } = room;
   // Friends are all there; strangers have just been asked whether they are ready.
