@@ -219,9 +219,9 @@ function playing(count: number) {
 
 test('whose line is gone for a while plays on, and all come to the same points', () => {
   for (const count of [2, 3]) {
-    // While words are found, while they are judged, and in the last round.
-    for (const from of [20, 76, 120]) {
-      for (const seconds of [8, 20]) {
+    // While they wait for the party, while words are found, while they are judged, and in the last round.
+    for (const from of [1, 20, 76, 120]) {
+      for (const seconds of [1, 8, 20]) {
         const { rooms, cut, mend, pass, end } = playing(count);
         pass(from);
         cut('2');
@@ -238,6 +238,26 @@ test('whose line is gone for a while plays on, and all come to the same points',
         end();
       }
     }
+  }
+});
+
+test('a friend whose line breaks before the party begins is marked as gone, unless they are back in time', () => {
+  for (const [count, friend, isBack, stage, left] of [
+    [2, '2', false, 'end', 1],
+    [3, '2', false, 'playing', 2],
+    [3, '2', true, 'playing', 3],
+    // The host opens the party.
+    [3, '1', true, 'playing', 3],
+  ] as const) {
+    const { rooms, cut, mend, pass, end } = playing(count);
+    pass(1);
+    cut(friend);
+    pass(1);
+    if (isBack) mend(friend);
+    pass(12);
+    const { stage: now, players } = rooms()[friend === '1' ? 1 : 0]!;
+    assert.deepEqual([now, players.length], [stage, left]);
+    end();
   }
 });
 

@@ -30,7 +30,8 @@ export function answer<Table>(
   // Phones with earlier versions ask so also while they watch.
   const isThere = mayPlay(game, there, idUser) || room.spectators.includes(idUser);
   if (!isThere || !isRunning(there)) {
-    if (!hasPlayed(room)) return [room];
+    // In the lobby, too, whoever asks is there.
+    if (!hasPlayed(room)) return [{ ...room, absent: there.absent }];
     // They come to the same end by themselves as the last move comes again, whomever they have asked.
     const last = isThere && idUser !== room.winners?.[0] && game.last?.(room.table);
     if (last) return [room, answering(game, { ...room, table: last.on }, idUser), last.move];

@@ -51,10 +51,7 @@ export function meetStep<Table>(
       if (friends) {
         return [
           enter({ ...room, partyType: friends.partyType ?? 1 }, friends.playersInfos),
-          friends.hostParty
-            ? { after: 3000, tell: { type: 'launch' }, as: 'launch' }
-            : // The party may have begun without them: who doesn't speak soon is taken for gone.
-              { after: 1000, tell: { type: 'late', again: 7 }, as: 'late' },
+          friends.hostParty ? { after: 3000, tell: { type: 'launch' }, as: 'launch' } : late(1000),
         ];
       }
       if (room.hasPenality) return [room, { do: 'say', words: 'hasPenality' }];
@@ -66,7 +63,8 @@ export function meetStep<Table>(
       return [room, { do: 'say', words: 'notificationParty' }, notice(game, room, 'add')];
 
     case 'connected':
-      return isWaiting && !friends ? [room, join(game, room)] : [room];
+      if (!isWaiting || friends?.hostParty) return [room];
+      return [room, friends ? late(0) : join(game, room)];
 
     case 'lobbyAsked': {
       const { from, to } = event;
@@ -88,7 +86,7 @@ export function meetStep<Table>(
       return [
         room,
         asking(game.prefix, me.idUser, friends.launchWith),
-        { after: 5000, tell: { type: 'late', again: event.again - 1 }, as: 'late' },
+        late(5000, event.again - 1),
       ];
 
     case 'SET_NEW_PLAYER_LOBBY':
@@ -118,14 +116,15 @@ export function meetStep<Table>(
     case 'PLAYS_ELSEWHERE':
       if (!isWaiting) return [room];
       return [goHome(room), { stop: 'all' }, { do: 'say', words: 'playsElsewhere' }];
-    case 'DELETE_PLAYER':
+    case 'DELETE_PLAYER': {
       if (!isWaiting) return [room];
+      const isOther = ({ idUser }: Player) => idUser !== event.idUser;
       return [
-        gathered(
-          room,
-          room.playersInfos.filter(({ idUser }) => idUser !== event.idUser),
-        ),
+        game.marksLeft
+          ? { ...room, absent: [...room.absent, event.idUser] }
+          : gathered(room, room.playersInfos.filter(isOther)),
       ];
+    }
 
     case 'SERVER_ASK_TO_LAUNCH_PARTY':
       return event.idUser === me.idUser ? launch(game, room) : [room];
@@ -157,6 +156,8 @@ export function meetStep<Table>(
       const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
         event.data(friends ?? {});
       const own = { idUserSend, partyID, playersSort: players, playersInfos };
+      // Friends whose line broke in the lobby have their time to come back from now on.
+      const lost = isWaiting ? room.absent.filter((id) => id !== idUserSend) : [];
       return [
         {
           ...room,
@@ -172,6 +173,10 @@ export function meetStep<Table>(
         { do: 'vibrate', time: 200 },
         ...(idUserSend === me.idUser ? [{ do: 'announce', party: own } as const] : []),
         { after: game.opening, tell: { type: 'play' }, as: 'opening' },
+        ...lost.map(
+          (idUser) =>
+            ({ after: 0, tell: { type: 'DELETE_PLAYER', idUser }, as: `gone ${idUser}` }) as const,
+        ),
       ];
     }
     case 'play':
@@ -188,6 +193,10 @@ export const goHome = <Table>(room: Room<Table>): Room<Table> => ({
   friends: null,
   stage: 'home',
 });
+
+/** The party may have begun without a friend: who doesn't speak soon is taken for gone. */
+const late = (after: number, again = 7) =>
+  ({ after, tell: { type: 'late', again }, as: 'late' }) as const;
 
 /** Waits with these players. */
 export function enter<Table>(room: Room<Table>, playersInfos: readonly Player[]): Room<Table> {
