@@ -71,14 +71,14 @@ export function Board({ film, onMove, onPlace, children }: BoardProps) {
       if (now && numberOfTouches === 1) touched.set({ ...now, isTaken: false });
     })
     .onStart(start)
-    .onChange(({ changeX, changeY, absoluteX, absoluteY }) => {
+    .onChange(({ changeX, changeY, x: fingerX, y: fingerY }) => {
       if (!touched.get()?.isTaken) return;
       place(({ x, y, scale }, { pageScale }) => ({
         x: x + changeX / pageScale,
         y: y + changeY / pageScale,
         scale,
       }));
-      enter(isOverBin(absoluteX - width / 2, absoluteY) ? 'over' : 'moves');
+      enter(isOverBin(fingerX - width / 2, fingerY) ? 'over' : 'moves');
     })
     .onEnd(end);
   const pinch = Gesture.Pinch()
