@@ -42,12 +42,10 @@ export default function Popup() {
     }
   }
   useEffect(() => {
-    if (!announced.length) return;
-    const end = setTimeout(() => setAnnounced((now) => now.slice(1)), rests);
-    return () => clearTimeout(end);
-  }, [announced]);
-  useEffect(() => {
     if (!shown) return;
+    // Each for themselves: who comes meanwhile makes nobody's rest longer.
+    const isOther = (id: string) => id !== shown.idElseUser;
+    setTimeout(() => setAnnounced((now) => now.filter(isOther)), rests);
     const end = setTimeout(() => {
       dispatch({ type: 'SET_NEW_MESSAGE_RECEIVED_POPUP', value: null });
       show(null);
