@@ -109,7 +109,7 @@ export const settings = {
 
   /** The account in whose name the service writes, and its picture's file. */
   serviceAccountId: text(process.env.EXPO_PUBLIC_SERVICE_ACCOUNT_ID),
-  serviceAccountAvatar: process.env.EXPO_PUBLIC_SERVICE_ACCOUNT_AVATAR || 'default.png',
+  serviceAccountAvatar: process.env.EXPO_PUBLIC_SERVICE_ACCOUNT_AVATAR || 'rozider.png',
   /** The member whose profile bears the title of mediator. */
   mediatorAccountId: text(process.env.EXPO_PUBLIC_MEDIATOR_ACCOUNT_ID),
   /** Members who may wear the mediators' badge. */
