@@ -84,7 +84,7 @@ const happened = section(
     notif69: 'à la roulette !',
     notif73: 'Tu as reçu un TovreBoost !',
     notif74: 'Ton grade Premium est terminé',
-    notif75: 'Ton grade Détective est terminé',
+    notif75: 'Ton grade Detective est terminé',
     notif76: 'Ton grade V.I.P est terminé',
 
     // The account

@@ -15,7 +15,7 @@ export const UserMenu = section(
     editProfileImg: 'Modifier mes photos',
     seePicture: 'Voir la photo',
 
-    VIPMode: 'Tu es VIP : tu as accès à tous les avantages',
+    VIPMode: 'Tu es V.I.P : tu as accès à tous les avantages',
     detectiveMode: 'Tu es Detective : tu sais qui vote et qui demande',
     premiumMode: 'Tu es Premium : merci de soutenir Rozider',
     year1: 'Tu es sur Rozider depuis 1 an',
@@ -76,7 +76,7 @@ export const UserMenu = section(
     editProfileImg: 'Edit my photos',
     seePicture: 'View the photo',
 
-    VIPMode: 'You are a VIP: every perk is yours',
+    VIPMode: 'You are a V.I.P: every perk is yours',
     detectiveMode: 'You are a Detective: you know who votes and who asks',
     premiumMode: 'You are Premium: thanks for supporting Rozider',
     year1: 'You have been on Rozider for 1 year',

@@ -71,8 +71,8 @@ export const StoriesViewShow = section(
     manyViews: 'vues sur la story',
     noViews: "Personne n'a encore vu cette story",
     functionBlockedDesc:
-      'Pour découvrir qui a vu ta story, obtiens le grade Détective, ou dévoile seulement cette story.',
-    obtainDetective: 'Obtenir le grade Détective',
+      'Pour découvrir qui a vu ta story, obtiens le grade Detective, ou dévoile seulement cette story.',
+    obtainDetective: 'Obtenir le grade Detective',
     pay: 'Dévoiler pour',
     forThisStory: 'Pour cette story uniquement',
     revealed: 'Tu peux à présent découvrir les vues de cette story !',

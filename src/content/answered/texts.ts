@@ -11,7 +11,7 @@ export const UserShowAnswersDetective = section(
     noSee: "Personne n'a encore vu ce contenu",
     functionUnlock: 'Qui regarde ce contenu\u00a0?',
     functionUnlockDesc: 'Découvre qui est passé par là, et qui revient sans cesse',
-    detective: 'Devenir Détective',
+    detective: 'Devenir Detective',
     pay: 'Débloquer',
     access: 'Tu vois maintenant qui a regardé ce contenu',
     answerHidden: 'Réponse masquée',
