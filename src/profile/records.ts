@@ -4,6 +4,7 @@ import {
   changed,
   fileOrNull,
   flag,
+  flagUnlessNo,
   id,
   json,
   list,
@@ -101,7 +102,7 @@ const ShownProfile = changed(
     dataStoriesProfile: list(Highlight),
 
     /** Others may ask them without a name. */
-    isUserWantReceivedAnonymQuestion: read((value) => flag(value) !== false, true),
+    isUserWantReceivedAnonymQuestion: flagUnlessNo,
 
     showSuggest: flag,
     showVovInfos: flag,

@@ -1,12 +1,11 @@
 import type { Read } from '../../shared/net/shapes';
 import {
   changed,
-  flag,
+  flagUnlessNo,
   id,
   list,
   nameText,
   number,
-  read,
   record,
   text,
 } from '../../shared/net/shapes';
@@ -25,7 +24,7 @@ const Listed = changed(
     date: text,
     visitedTime: text,
     /** Lists that don't tell have nothing new. */
-    seen: read((value) => flag(value) !== false, true),
+    seen: flagUnlessNo,
     count: number,
     nbr_doublon: number,
     isFollowing,

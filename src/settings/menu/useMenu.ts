@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { postForm } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
-import { flag, id, list, orNull, read, record, text } from '../../shared/net/shapes';
+import { flagUnlessNo, id, list, orNull, record, text } from '../../shared/net/shapes';
 import { DailyShop } from '../../shared/state/home';
 import { useLoaded } from '../../shared/ask/useLoaded';
 
@@ -11,7 +11,7 @@ const Menu = record({
   dataUsers: list(id),
   favUsers: list(record({ id, profile_img: text, lastOnline: text })),
   /** Without word of it there is none to claim. */
-  gotDailyBonus: read((value) => flag(value) ?? true, true),
+  gotDailyBonus: flagUnlessNo,
 });
 type Menu = Read<typeof Menu>;
 

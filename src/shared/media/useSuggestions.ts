@@ -2,15 +2,14 @@ import type { RefObject } from 'react';
 import { useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
 import type { Read } from '../net/shapes';
-import { id, list, number, numberOr, record, text } from '../net/shapes';
+import { flagUnlessNo, id, list, number, record, text } from '../net/shapes';
 import { useLiveSearch } from '../ask/useLiveSearch';
 import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
 import { typedHashtag, typedMention, withHashtag, withMention } from './typedTags';
 
-/** `isMentionnable`: 0 for whoever doesn't want to be. */
-const Mentionable = record({ pseudoUser: id, profileImg: text, isMentionnable: numberOr(1) });
+const Mentionable = record({ pseudoUser: id, profileImg: text, isMentionnable: flagUnlessNo });
 export type Mentionable = Read<typeof Mentionable>;
 const Members = record({ users: list(Mentionable) });
 

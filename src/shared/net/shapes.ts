@@ -61,6 +61,9 @@ export const flag = read(
   false,
 );
 
+/** The same, but true where nothing is said. */
+export const flagUnlessNo = read((value) => flag(value) !== false, true);
+
 export const textOrNull = read((value) => toText(value) || null, null);
 export const numberOrNull = read(toNumber, null);
 
