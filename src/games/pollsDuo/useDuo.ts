@@ -36,6 +36,7 @@ export function useDuo({
     hears,
     act,
     page: 'PollsGame',
+    unreported: true,
     rests: true,
   });
 

@@ -67,6 +67,8 @@ export function WaitingChat() {
     start: { messages: [], present: [] } as Chat,
     step,
     hears: { MaintenanceChat: Said, setOnlineStatus: Seen },
+    // The service is closed: all who wait for it would tell it at once.
+    unreported: true,
   });
 
   function say() {

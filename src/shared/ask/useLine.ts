@@ -27,12 +27,13 @@ export function useLine(line: ScreenLine): Omit<OpenLine, 'close'> {
   const extras = useEffectEvent(() => line.extras?.() ?? {});
   const proof = useEffectEvent(() => line.proof?.() ?? {});
   const rests = useEffectEvent(() => line.rests);
-  const { page } = line;
+  const { page, unreported } = line;
 
   useEffect(() => {
     const start = () => {
       if (open.current) return;
-      open.current = openLine({ page, extras, proof, onEvent, onConnect, onDisconnect, onError });
+      const hears = { onEvent, onConnect, onDisconnect, onError };
+      open.current = openLine({ page, unreported, extras, proof, ...hears });
     };
     const stop = () => {
       if (open.current) onClose(open.current.send);
@@ -48,7 +49,7 @@ export function useLine(line: ScreenLine): Omit<OpenLine, 'close'> {
       unwatch();
       stop();
     };
-  }, [page]);
+  }, [page, unreported]);
 
   return {
     send: (event, payload) => open.current?.send(event, payload),

@@ -76,6 +76,7 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
 
   const line = useLine({
     ...extras,
+    unreported: true,
     rests: true,
     onConnect(send) {
       onConnect?.(send);
