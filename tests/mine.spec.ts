@@ -150,7 +150,9 @@ test('a member is rated, without a name or with one, and reads it', async ({
   await expect(awa.getByText('Avis anonyme')).toHaveCount(2);
   await expect(awa.getByRole('button', { name: 'Noter' })).toBeHidden();
   await awa.getByRole('button', { name: 'Modifié 1 fois' }).tap();
-  await expect((await risen(awa, 'Historique de l’avis')).getByText('9 / 10')).toBeVisible();
+  const history = await risen(awa, 'Historique de l’avis');
+  await expect(history.getByText('9 / 10')).toBeVisible();
+  await expect(history.getByText('Avis anonyme')).toHaveCount(1);
 });
 
 test('two photos show that a profile is its owner’s', async ({ page }) => {

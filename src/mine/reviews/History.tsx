@@ -28,7 +28,9 @@ export default function History({ review, about }: SheetProps<'modalShowHistoryP
     <SheetPanel title={words.history} text={words.history2}>
       <ReviewRow review={review} />
       <Loaded of={earlier}>
-        {({ dataReviews }) => dataReviews.map((each) => <ReviewRow key={each.id} review={each} />)}
+        {({ dataReviews }) =>
+          dataReviews.map((each) => <ReviewRow key={each.id} review={each} isEarlier />)
+        }
       </Loaded>
     </SheetPanel>
   );
