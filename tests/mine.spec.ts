@@ -184,12 +184,12 @@ test('who came to a profile is told by a grade @alike', async ({ page, member, s
   await camille.getByRole('button', { name: /\+1/ }).last().tap();
   await expect(camille.getByRole('heading', { name: 'Analyse des contenus' })).toBeVisible();
   await camille.getByRole('button', { name: 'Voir les visites' }).tap();
-  await expect(camille.getByRole('article', { name: 'lea.mrtn' })).toContainText('Nouveau');
+  await expect(camille.getByRole('article', { name: 'lea.mrtn' })).toContainText('New');
   await camille.getByRole('button', { name: 'Retour' }).last().tap();
 
   const unfollowed = camille.getByRole('button', { name: /^Ne te suivent plus/ });
   await unfollowed.tap();
-  await expect(camille.getByText('Réservé au grade Detective')).toBeVisible();
+  await expect(camille.getByText('Grade Detective requis !')).toBeVisible();
   await service.change('camille', { grade: 'vip' });
   await camille.getByRole('button', { name: 'Retour' }).last().tap();
   await unfollowed.tap();

@@ -42,7 +42,7 @@ function Needed({ grade }: { grade: Grade }) {
     <View style={[styles.panel, { paddingBottom: bottom + 20 }]}>
       <Picture name={grade} size={65} />
       <Text size="dialog" center>
-        {`${words.only} ${name}`}
+        {`${words.the} ${name} ${words.required}`}
       </Text>
       <Text color="quiet" center>
         {words[grade]}

@@ -55,29 +55,28 @@ export default function PremiumProfileVisit() {
         {(figures) => (
           <>
             <Visitors visitors={figures.visitors} />
-            <Group
-              title={words.userAnalyse}
-              rows={[
-                'unfollow',
-                'blocked',
-                'favorites',
-                'notFollow',
-                'notFollower',
-                'vov',
-                'vovSended',
-              ]}
-              figures={figures}
-            />
-            <Group
-              title={words.contentsAnalyse}
-              rows={['loadTopContents', 'loadMoreComments', 'loadMoreVotes']}
-              figures={figures}
-            />
-            <Group
-              title={words.analyseProfile}
-              rows={['screenshots', 'loadMessages']}
-              figures={figures}
-            >
+            <Group title={words.userAnalyse}>
+              <Rows
+                names={[
+                  'unfollow',
+                  'blocked',
+                  'favorites',
+                  'notFollow',
+                  'notFollower',
+                  'vov',
+                  'vovSended',
+                ]}
+                figures={figures}
+              />
+            </Group>
+            <Group title={words.contentsAnalyse}>
+              <Rows
+                names={['loadTopContents', 'loadMoreComments', 'loadMoreVotes']}
+                figures={figures}
+              />
+            </Group>
+            <Group title={words.analyseProfile}>
+              <Rows names={['screenshots']} figures={figures} />
               {(['gigsWon', 'gigsLost'] as const).map((name) => (
                 <Figure
                   key={name}
@@ -96,6 +95,7 @@ export default function PremiumProfileVisit() {
                   )}
                 </Figure>
               ))}
+              <Rows names={['loadMessages']} figures={figures} />
             </Group>
           </>
         )}
@@ -127,14 +127,24 @@ function Head() {
   );
 }
 
-interface GroupProps {
-  title: string;
-  rows: StatisticName[];
-  figures: Dashboard;
-  children?: ReactNode;
+function Group({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <>
+      <Text size="heading" role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Card style={styles.card}>{children}</Card>
+    </>
+  );
 }
 
-function Group({ title, rows, figures, children }: GroupProps) {
+interface RowsProps {
+  names: StatisticName[];
+  figures: Dashboard;
+}
+
+/** Each leads to who is behind it. */
+function Rows({ names: rows, figures }: RowsProps) {
   const names = useTexts(texts.Names);
   const language = useLanguage();
   const colors = useColors();
@@ -142,30 +152,20 @@ function Group({ title, rows, figures, children }: GroupProps) {
   const valueOf = (name: StatisticName) => (name in figures ? figures[name as Counted] : 0);
   const largest = Math.max(...rows.map(valueOf));
 
-  return (
-    <>
-      <Text size="heading" role="heading" style={styles.title}>
-        {title}
-      </Text>
-      <Card style={styles.card}>
-        {rows.map((name) => {
-          const value = valueOf(name);
-          return (
-            <Figure
-              key={name}
-              icon={statistics[name].icon}
-              color={isDark(colors) ? (onDark[name] ?? inks[name]) : inks[name]}
-              label={names[name]}
-              value={value > 0 ? `${signs[name] ?? ''}${grouped(value, language)}` : undefined}
-              share={value && value / largest}
-              onPress={() => navigation.navigate('Analytics', { typeAnalytics: name })}
-            />
-          );
-        })}
-        {children}
-      </Card>
-    </>
-  );
+  return rows.map((name) => {
+    const value = valueOf(name);
+    return (
+      <Figure
+        key={name}
+        icon={statistics[name].icon}
+        color={isDark(colors) ? (onDark[name] ?? inks[name]) : inks[name]}
+        label={names[name]}
+        value={value > 0 ? `${signs[name] ?? ''}${grouped(value, language)}` : undefined}
+        share={value && value / largest}
+        onPress={() => navigation.navigate('Analytics', { typeAnalytics: name })}
+      />
+    );
+  });
 }
 
 type Counted = Extract<StatisticName, keyof Dashboard>;

@@ -71,11 +71,11 @@ export const Headings = section(
     notFollow: 'Utilisateurs qui ne te suivent pas en retour',
     notFollower: 'Utilisateurs que tu ne suis pas en retour',
     vov: 'Historique des Vov reçus',
-    vovSended: 'Historique des Vov envoyés',
-    loadTopContents: 'Tes contenus les plus vus',
+    vovSended: 'Vov envoyés',
+    loadTopContents: 'Contenus les plus vus',
     loadMoreComments: 'Utilisateurs qui ont le plus commenté tes contenus',
     loadMoreVotes: 'Utilisateurs qui ont le plus voté sur tes contenus',
-    screenshots: 'Utilisateurs qui ont capturé ton profil',
+    screenshots: 'Capture d’écran du profil',
     loadMessages: 'Utilisateurs avec le plus de messages échangés',
   },
   {
@@ -98,7 +98,7 @@ export const Headings = section(
 export const Analytics = section(
   {
     stats: 'Aucune statistique à afficher ici pour le moment',
-    new: 'Nouveau',
+    new: 'New',
     recents: 'Récents',
     topWeek: 'Top Semaine',
     main: 'Général',
@@ -106,10 +106,13 @@ export const Analytics = section(
     loadMoreComments: 'commentaire|commentaires',
     loadMoreVotes: 'vote|votes',
     loadMessages: 'message|messages',
-    only: 'Réservé au grade',
-    premium: 'Pour voir cette page, il te faut le grade Premium, Detective ou V.I.P.',
-    detective: 'Pour voir cette page, il te faut le grade Detective ou V.I.P.',
-    vip: 'Pour voir cette page, il te faut le grade V.I.P.',
+    the: 'Grade',
+    required: 'requis !',
+    premium:
+      'Pour accéder à ces informations tu dois disposer du grade Premium, Detective ou V.I.P achetable dans la boutique.',
+    detective:
+      'Pour accéder à ces informations tu dois disposer du grade Detective ou V.I.P achetable dans la boutique.',
+    vip: 'Pour accéder à ces informations tu dois disposer du grade V.I.P achetable dans la boutique.',
     obtain: 'Obtenir le',
   },
   {
@@ -122,7 +125,8 @@ export const Analytics = section(
     loadMoreComments: 'comment|comments',
     loadMoreVotes: 'vote|votes',
     loadMessages: 'message|messages',
-    only: 'Only with the grade',
+    the: 'The',
+    required: 'grade is required',
     premium: 'To see this page, you need the Premium, Detective or V.I.P grade.',
     detective: 'To see this page, you need the Detective or V.I.P grade.',
     vip: 'To see this page, you need the V.I.P grade.',
