@@ -28,7 +28,7 @@ import { useRoom } from './useRoom';
 export default function ZuzozOdov() {
   const words = useTexts(texts.ZuzozOdov);
   const { leave: leaveWord } = useTexts(Main);
-  const [room, tell] = useRoom();
+  const [room, tell] = useRoom(goOut);
   const { me, failure, isInside } = room;
   const isClosed = failure?.code === closed;
   const isWaiting = waits(room);

@@ -12,7 +12,7 @@ import { takeIn } from './chat';
 import { hears } from './events';
 import { Party, path, RoomPage, Self } from './records';
 import type { Room, RoomAct, RoomEvent } from './room';
-import { empty, goesOn, step } from './room';
+import { closed, empty, goesOn, step } from './room';
 import { ZuzozOdov } from './texts';
 
 const Page = twofold(Self, RoomPage);
@@ -21,8 +21,8 @@ const Begun = record({ infosParty: Party });
 /** A just price that nobody can take any more, by the id of its party. */
 export const priceWithdrawn = signal<string>();
 
-/** The room as it stands, and what can happen there. */
-export function useRoom(): [room: Room, tell: (event: RoomEvent) => void] {
+/** The room as it stands, and what can happen there. `onClosed`: the service has closed it. */
+export function useRoom(onClosed: () => void): [room: Room, tell: (event: RoomEvent) => void] {
   const texts = useTexts(ZuzozOdov);
   const [room, tell] = useParty<Room, RoomEvent, RoomAct>({
     start: empty,
@@ -59,6 +59,9 @@ export function useRoom(): [room: Room, tell: (event: RoomEvent) => void] {
       fields: { action: 'setPartyJustPrice', idElseUser, idJustPrice: partyID },
       shape: Begun,
       onDone: ({ infosParty: party }) => tell({ type: 'begun', party }),
+      onRefused(code) {
+        if (code === closed) onClosed();
+      },
     }),
   );
 
