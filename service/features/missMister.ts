@@ -125,8 +125,8 @@ export const missMister: Feature = {
       if (!member.sex || member.picture === 'default.png') {
         return refuse(4, 'Il manque ta photo ou ton genre', 'Your picture or gender is missing');
       }
-      if (speech.trim().length < 5 || speech.length > 200) {
-        return refuse(4, 'Écris entre 5 et 200 caractères', 'Write 5 to 200 characters');
+      if (speech.trim().length < 5) {
+        return refuse(4, 'Écris au moins 5 caractères', 'Write at least 5 characters');
       }
       const { id, sex: category } = member;
       const others = { 2: 0, 3: 0 };

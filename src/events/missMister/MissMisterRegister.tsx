@@ -26,7 +26,6 @@ import * as texts from './texts';
 import { TitleButton } from './TitleButton';
 
 const least = 5;
-const atMost = 200;
 const pages = { welcome: 0, picture: 1, message: 2, title: 3, sent: 4 };
 
 /** With these the service closes the way: it is too late, or they have applied already. */
@@ -89,16 +88,11 @@ export default function MissMisterRegister() {
                   multiline
                   ground="loggedOut"
                   label={words.msgLabel}
-                  atMost={atMost}
                   value={message}
                   onChangeText={(text) => unsent.change({ text })}
                   style={styles.field}
                 />
-                <StepFoot
-                  disabled={message.trim().length < least || message.length > atMost}
-                  onBack={back}
-                  onNext={next}
-                />
+                <StepFoot disabled={message.trim().length < least} onBack={back} onNext={next} />
               </>
             )}
             {page === pages.title && !gender && (

@@ -51,7 +51,7 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
         role="dialog"
         aria-label={title}
         colors={['rgb(112,56,160)', 'rgb(48, 50, 97)']}
-        style={styles.panel}
+        style={[styles.panel, { maxHeight: height * 0.96 }]}
       >
         <View style={styles.head}>
           <Text size="dialog" role="heading" style={styles.title}>
@@ -63,7 +63,8 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
           candidate={candidate}
           category={category}
           label={`${main.seeProfile} : ${nom}`}
-          style={{ height: Math.min(height * 0.5, 420) }}
+          // It makes way for what they say: the vote stays in reach.
+          style={[styles.picture, { height: Math.min(height * 0.5, 420) }]}
           onPress={() => pushScreen('Profile', { id })}
         >
           <Told of={candidate} />
@@ -98,5 +99,6 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 4 },
   title: { flex: 1 },
+  picture: { flexShrink: 1, minHeight: 120 },
   speech: { marginTop: 12, paddingHorizontal: 8, fontStyle: 'italic' },
 });
