@@ -216,15 +216,18 @@ export const OutlineColor = record({
 });
 export type OutlineColor = Read<typeof OutlineColor>;
 
-export const SoundInfo = record({
-  id: id,
-  title: text,
-  url: text,
-  color: text,
-  /** 1 to buy, 2 for every grade, 3 for the two highest ones. */
-  type: number,
-  cost: number,
-});
+/** It goes on to the phones of a live as it came: earlier versions look for its number as they have it. */
+export const SoundInfo = whole(
+  record({
+    id: id,
+    title: text,
+    url: text,
+    color: text,
+    /** 1 to buy, 2 for every grade, 3 for the two highest ones. */
+    type: number,
+    cost: number,
+  }),
+);
 export type SoundInfo = Read<typeof SoundInfo>;
 
 export const CommentPreview = record({
