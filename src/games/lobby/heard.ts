@@ -134,14 +134,15 @@ const QuizGoesOn: Shape<LobbyEvent> = changed(
         gameType: kind('private'),
         typeContent: text,
         idContent: id,
-        dataUsers: list(record({ idUser: id })),
+        dataUsers: list(record({ idUser: id, isLeft: flag })),
       }),
       anything,
     ),
   }),
   ({ dataParty: [{ typeContent, idContent, dataUsers }, dataParty] }) => ({
     type: 'partyGoesOn',
-    players: dataUsers.map(({ idUser }) => idUser),
+    // Who has left it stays listed, and may sit in another lobby meanwhile.
+    players: dataUsers.filter(({ isLeft }) => !isLeft).map(({ idUser }) => idUser),
     party: { typeContent, idContent, dataParty },
   }),
 );

@@ -444,8 +444,8 @@ test('members of the live room come by themselves, until all seats are taken', (
 });
 
 test('who has missed that a quiz begins comes with its next round, unless others play it', () => {
-  const playedBy = (...names: string[]) => {
-    const dataUsers = names.map((name) => ({ idUser: person(name).id }));
+  const playedBy = (names: string[], isLeft?: true) => {
+    const dataUsers = names.map((name) => ({ idUser: person(name).id, isLeft }));
     const dataParty = { gameType: 'private', typeContent: 'quiz', idContent: '8', dataUsers };
     return lobbyHears.GameQuizBTestEvent!({ type: 'startRound', dataParty })!;
   };
@@ -453,11 +453,12 @@ test('who has missed that a quiz begins comes with its next round, unless others
   const phones = new Phones('quizz', { dataQuizz });
   phones.invite('hugo');
   phones.join('hugo');
-  phones.tell('hugo', playedBy('host', 'lea'));
-  phones.tell('hugo', playedBy('lea', 'hugo'));
-  assert.deepEqual(phones.acts.hugo, []);
+  phones.tell('hugo', playedBy(['host', 'lea']));
+  phones.tell('hugo', playedBy(['lea', 'hugo']));
+  for (const name of ['hugo', 'host']) phones.tell(name, playedBy(['host', 'hugo'], true));
+  assert.deepEqual([phones.acts.hugo, phones.last('host').do], [[], 'greet']);
   for (const name of ['hugo', 'host']) {
-    phones.tell(name, playedBy('host', 'hugo'));
+    phones.tell(name, playedBy(['host', 'hugo']));
     const act = phones.last(name);
     assert(act.do === 'openQuiz' && act.party.idContent === '8');
   }
