@@ -79,7 +79,7 @@ test('who comes back finds both waters as the other has kept them', () => {
 });
 
 test('who comes back while a rocket flies is told where it has landed', () => {
-  const ask = { type: 'ASK_INFOS_CURRENT_PARTY', idUser: 'b', idElseUser: 'a', partyID: '7' };
+  const ask = { type: 'ASK_INFOS_CURRENT_PARTY', idUser: 'b', idElseUser: 'a' };
   const duel = { ...noParty(rules), ...played(...both), stage: 'playing', partyID: '7' };
   const isTold = (isMoving: boolean) =>
     step(rules, { ...duel, isMoving } as Duel<Board>, ask as DuelEvent<Board, Move>)

@@ -306,6 +306,22 @@ test('however the two lose each other, both come to the same end, which is told 
       'b',
       0,
     ],
+    [
+      'the same, and the line breaks as they learn that it was too long',
+      ({ relay, a }) => {
+        a.front(false);
+        pass(20);
+        a.front(true);
+        pass(0.05);
+        relay.forgets = true;
+        pass(0.1);
+        a.line(false);
+        relay.forgets = false;
+        a.line(true);
+      },
+      'b',
+      1,
+    ],
     ['a phone is switched off', ({ b }) => (b.line(false), b.end()), 'a', 1],
     [
       'the service announces one who comes back',

@@ -1,22 +1,15 @@
-import type { Duel, DuelEvent, DuelRules, Stands } from './game';
+import type { Duel, DuelRules, Stands } from './game';
 
 /**
- * Phones with an earlier version of the app. They ask for no party by its id, and of how one stands they
- * leave out whose turn it is by name and who has won: each phone came to the same end by itself. Besides,
+ * Phones with an earlier version of the app. Of how a party stands they leave out whose turn it is by name
+ * and who has won: each phone came to the same end by itself. Besides,
  *
  * - their clock runs on while a move takes its course;
  * - whatever they are told takes effect at once, also in the middle of a move of their own;
  * - they ask once, and play on after a line that has broken as if nothing had happened.
  */
-type Said<Board, Move extends object> = DuelEvent<Board, Move> & {
-  type: 'ASK_INFOS_CURRENT_PARTY' | 'SENDED_INFOS_CURRENT_PARTY';
-};
-
-/** By what the opponent's phone leaves out. */
-export const isEarlier = <Board, Move extends object>(said: Said<Board, Move>): boolean =>
-  said.type === 'ASK_INFOS_CURRENT_PARTY'
-    ? !said.partyID
-    : (said.infosParty.turn ?? said.infosParty.partyWinnerID) === null;
+export const isEarlier = ({ turn, partyWinnerID }: Stands): boolean =>
+  (turn ?? partyWinnerID) === null;
 
 /** How a party stands by the board and the clock that they tell. */
 export function judged<Board, Move extends object>(

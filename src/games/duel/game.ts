@@ -158,7 +158,7 @@ export function duelEvents<Board, Move extends object>({
       const read = sent && !sent.isEmoji ? move(value) : undefined;
       return sent && (sent.isEmoji || read !== undefined) ? { ...sent, move: read } : undefined;
     },
-    ASK_INFOS_CURRENT_PARTY: record({ ...Pair.entries, partyID: text }),
+    ASK_INFOS_CURRENT_PARTY: Pair,
     SENDED_INFOS_CURRENT_PARTY: (value: unknown) => {
       const said = record({
         idUser: id,

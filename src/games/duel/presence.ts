@@ -1,7 +1,6 @@
 import { noEmojis } from '../frame/emojis';
 import { countOut, decide, ends, giveUp, interrupt, leave } from './ending';
 import type { Duel, DuelEvent, DuelRules, DuelStep } from './game';
-import { isTurnOf } from './game';
 import { goHome, goodbye, notice } from './meet';
 import { clock, isOn, lateFigures, party, unsure, wonder } from './party';
 import { asking, heardStanding, playedSince, saying, standsAlike, tellStanding } from './standing';
@@ -238,9 +237,7 @@ function playAgain<Board, Move extends object>(
   game: DuelRules<Board, Move>,
   duel: Duel<Board>,
 ): DuelStep<Board, Move> {
-  const isOpen = isTurnOf(duel.me.idUser, duel.turn);
-  const missing = isOpen ? playedSince(game, duel, duel.board) : [];
-  return missing.reduce<DuelStep<Board, Move>>(
+  return playedSince(game, duel, duel.board).reduce<DuelStep<Board, Move>>(
     ([before, ...effects], { move }) => {
       const [next, ...more] = party(game, before, { type: 'move', move: move as Move });
       return [next, ...effects, ...more];

@@ -11,12 +11,9 @@ export const saying = <Board>(
 ) => ({ send: `${prefix}_play`, data: { idUser: me.idUser, idColumn: 1, ...move, partyID } });
 
 /** How does the party stand? */
-export const asking = <Board>(
-  { prefix }: { prefix: string },
-  { me, other, partyID }: Duel<Board>,
-) => ({
+export const asking = <Board>({ prefix }: { prefix: string }, { me, other }: Duel<Board>) => ({
   send: `${prefix}_ASK_INFOS_CURRENT_PARTY`,
-  data: { idUser: me.idUser, idElseUser: other.idUser, partyID },
+  data: { idUser: me.idUser, idElseUser: other.idUser },
 });
 
 /** Tells the opponent how the party stands: also by a clock and a board that lead to the same end. */
@@ -80,7 +77,7 @@ export function heardStanding<Board, Move extends object>(
   const { me, other } = duel;
   const { turn, timer, partyWinnerID } = event.infosParty;
   const now = { ...duel, board: { ...duel.board, ...event.board } };
-  if (isEarlier(event)) return judged(game, now, event.infosParty);
+  if (isEarlier(event.infosParty)) return judged(game, now, event.infosParty);
   if (partyWinnerID === null) return { board: now.board, turn, timer, result: null };
   const { board = now.board } = game.judge?.(now, true) ?? {};
   const winner = partyWinnerID === '0' ? null : partyWinnerID;

@@ -13,6 +13,10 @@ const duelOf = (board: object, timer = 5) =>
     ...{ timer, board: { ...rules.empty, ...board } },
   }) as unknown as Duel<Board>;
 
+/** What the opponent hears who asks how it stands. */
+const told = (duel: Duel<Board>) =>
+  tellStanding(rules, duel).map((effect) => ('send' in effect ? effect.send : ''));
+
 test('paper beats rock, rock scissors, scissors paper; a tie is a point for both', () => {
   const cases: [rounds: number[], roundsElseUser: number[], score: [number, number]][] = [
     [[2], [1], [1, 0]],
@@ -70,6 +74,15 @@ test('a sign is chosen while there is time, and not once both are shown', () => 
   assert.deepEqual(play(judged, { item: 2, roundNb: 0 }, 'b')?.board.roundsElseUser, [1, 2]);
 });
 
+test('what was chosen for one round is not told again in the next', () => {
+  // Earlier versions of the app would take it for a choice there.
+  const before = duelOf({ phase: 'judged', rounds: [2], roundsElseUser: [1] });
+  const sent = [{ move: { item: 2, roundNb: 1 }, on: null }];
+  const next = { type: 'follows', move: { next: 'round' }, by: 'a' } as const;
+  const [second] = step(rules, { ...before, sent }, next);
+  assert.deepEqual(told(second), ['RPS_SENDED_INFOS_CURRENT_PARTY']);
+});
+
 test('whoever is in another app for too long has lost, though their line hears how it goes on', () => {
   const infosParty = {
     isUserTurn: null,
@@ -92,11 +105,8 @@ test('whoever is in another app for too long has lost, though their line hears h
 });
 
 test('an earlier version of the app comes to the end of a party that somebody has left', () => {
-  const ended = (left: string, winner: string) =>
-    tellStanding(rules, { ...duelOf({}), result: { left, winner } });
-  const names = (left: string, winner: string) =>
-    ended(left, winner).map((effect) => ('send' in effect ? effect.send : ''));
-  assert.deepEqual(names('a', 'b'), ['RPS_DELETE_PLAYER']);
+  const ended = (left: string, winner: string) => ({ ...duelOf({}), result: { left, winner } });
+  assert.deepEqual(told(ended('a', 'b')), ['RPS_DELETE_PLAYER']);
   // It judges a round in which the other one alone has chosen.
-  assert.deepEqual(names('b', 'a'), ['RPS_SENDED_INFOS_CURRENT_PARTY', 'RPS_play']);
+  assert.deepEqual(told(ended('b', 'a')), ['RPS_SENDED_INFOS_CURRENT_PARTY', 'RPS_play']);
 });

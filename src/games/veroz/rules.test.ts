@@ -51,6 +51,16 @@ test('a row that runs out of time teaches nothing and passes the turn', () => {
   assert.equal(next!.map(({ letter }) => letter).join(''), 'P····');
 });
 
+test('a key that the opponent types as the member runs out of time counts', () => {
+  const other = { ...me, idUser: 'b' };
+  const common = { ...noParty(rules), me, other, partyID: '7', stage: 'playing', turn: 'a' };
+  const key = { type: 'play', idUser: 'b', partyID: '7', isEmoji: false, emoji: '' } as const;
+  // Their clock may be ahead by a moment.
+  const duel = { ...common, timer: 1, board: start('POMME') } as unknown as Duel<Board>;
+  const [next] = step(rules, duel, { ...key, move: { letter: 'O', idRow: 2 } });
+  assert.deepEqual([next.board.rows.slice(0, 2), next.turn], [['P····', 'PO'], 'b']);
+});
+
 test('the word wins, even in the last row; eight rows without it are a draw', () => {
   let board = start('POMME');
   for (let row = 1; row < 8; row += 1) board = enter(board, 'PLAGE')!.board;
