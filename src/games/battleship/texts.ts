@@ -4,6 +4,7 @@ export const Battleship = section(
   {
     welcome:
       'Bienvenue dans la Bataille Navale. Le but est de faire couler les 5 navires de ton adversaire en premier !',
+    invited: "t'invite à jouer à la Bataille Navale",
     placeShip: 'Place tes navires !',
     placeShipDesc:
       'Appuie simplement pour les pivoter, glisse et déposes où tu veux pour les déplacer',
@@ -24,6 +25,7 @@ export const Battleship = section(
   },
   {
     welcome: "Welcome to Battleship. Be the first to sink your opponent's 5 ships!",
+    invited: 'invites you to play Battleship',
     placeShip: 'Place your ships!',
     placeShipDesc: 'Tap a ship to turn it, drag it and drop it where you want it',
     ready: 'Ready',

@@ -3,6 +3,7 @@ import { section } from '../../shared/words/texts';
 export const ConnectFour = section(
   {
     welcome: 'Aligne quatre pions avant ton adversaire : en ligne, en colonne ou en diagonale.',
+    invited: "t'invite à jouer Puissance 4",
     column: 'Colonne',
     pionError: 'Cette colonne est pleine, choisis-en une autre',
     rules: 'Les règles du Puissance 4',
@@ -12,6 +13,7 @@ export const ConnectFour = section(
   },
   {
     welcome: 'Line up four discs before your opponent: in a row, a column or a diagonal.',
+    invited: 'invites you to play Connect Four',
     column: 'Column',
     pionError: 'This column is full, choose another one',
     rules: 'The rules of Connect Four',

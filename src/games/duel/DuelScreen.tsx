@@ -2,7 +2,7 @@ import { Activity } from 'react';
 import { Loaded } from '../../shared/ask/Loaded';
 import { pushScreen } from '../../shared/open/navigation';
 import { GameWords } from '../../shared/words/games';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Awaiting } from '../frame/Awaiting';
 import { ChatButton, PartyChat } from '../../shared/chat/PartyChat';
 import { GameHeader } from '../frame/GameHeader';
@@ -30,7 +30,7 @@ export function DuelScreen<Board, Move extends object>({
 }: DuelScreenProps<Board, Move>) {
   const words = useTexts(GameWords);
   const { connection } = useTexts(texts.Duel);
-  const { welcome } = useTexts(game.texts);
+  const { welcome, invited } = game.texts[useLanguage()];
   const { home, duel, tell } = useDuel(game, params);
   const { stage, chat, me, other } = duel;
   const { key, look, pieces, howToPlay, Home } = game;
@@ -58,6 +58,7 @@ export function DuelScreen<Board, Move extends object>({
                 game={key}
                 look={look}
                 welcome={welcome}
+                invited={invited}
                 pieces={pieces}
                 actions={[
                   { label: words.findParty, icon: 'play', onPress: () => tell({ type: 'find' }) },

@@ -35,6 +35,8 @@ interface GameHomeProps {
   game: GameKey;
   look: GameLook;
   welcome: string;
+  /** After the name of who invites the member to it; without it the game isn't named. */
+  invited?: string | undefined;
   /** Things of the game, on the ring around its logo; at most six. */
   pieces?: readonly ReactElement[];
   /** The first one is meant most. */
@@ -52,6 +54,7 @@ export function GameHome({
   game,
   look,
   welcome,
+  invited,
   pieces = [],
   actions,
   howToPlay,
@@ -96,7 +99,7 @@ export function GameHome({
       </ScrollView>
       <View style={styles.foot}>
         {isInvited ? (
-          <Invited invitation={invitation} look={look} />
+          <Invited invitation={invitation} look={look} words={invited} />
         ) : (
           <>
             {choice}
@@ -156,7 +159,13 @@ function Emblem({ game, pieces, room }: EmblemProps) {
   );
 }
 
-function Invited({ invitation, look }: { invitation: GameInvitation; look: GameLook }) {
+interface InvitedProps {
+  invitation: GameInvitation;
+  look: GameLook;
+  words: string | undefined;
+}
+
+function Invited({ invitation, look, words }: InvitedProps) {
   const { accept, refuse, invitToPlay } = useTexts(GameWords);
   const { pseudo, userProfileImg } = invitation;
   return (
@@ -169,7 +178,7 @@ function Invited({ invitation, look }: { invitation: GameInvitation; look: GameL
           <Text size="message" weight="bold">
             {pseudo}
           </Text>
-          {` ${invitToPlay}`}
+          {` ${words ?? invitToPlay}`}
         </Text>
       </View>
       <View style={styles.answers}>
