@@ -13,24 +13,39 @@ import { turn } from './rules';
 import * as texts from './texts';
 import { UnoCard, unoColors } from './UnoCard';
 
-/** Over the table, after a card of all colours: its player says which one it has. */
+/** Over the table, after a card of all colours: its player says which one it has, and everybody sees it. */
 export function ColorChoice({ room, tell }: TableProps<Uno, UnoPlay>) {
   const words = useTexts(texts.Uno);
   const { table, me, playersInfos, isSpectator } = room;
+  const { typeCardJoker, colorCurrent, cardsPlayed } = table;
+  const chosen = typeCardJoker ? '' : colorCurrent;
   const isOwn = table.userTurn === me.idUser && !isSpectator;
   const player = playersInfos.find(({ idUser }) => idUser === table.userTurn);
   return (
     <Motion motion="fade" role="dialog" aria-label={words.chooseColor} style={styles.veil}>
       <Motion motion="grow">
-        <UnoCard code={table.typeCardJoker} width={84} />
+        <UnoCard code={cardsPlayed.at(-1)?.card ?? ''} width={84} />
       </Motion>
       <View style={styles.time}>
         <SecondsLeft seconds={table.timer} of={turn} />
       </View>
       <Text size="screen" center>
-        {isOwn ? words.chooseColor : `${player?.pseudo ?? ''} ${words.mustChoose}`}
+        {chosen
+          ? words.newColor
+          : isOwn
+            ? words.chooseColor
+            : `${player?.pseudo ?? ''} ${words.mustChoose}`}
       </Text>
-      {isOwn && (
+      {chosen && (
+        <View
+          role="img"
+          aria-label={words[chosen]}
+          style={[styles.color, styles.chosen, { backgroundColor: unoColors[chosen].color }]}
+        >
+          <ColorMark of={unoColors[chosen].name} size={50} color={unoColors[chosen].ink} />
+        </View>
+      )}
+      {isOwn && !chosen && (
         <View style={styles.colors}>
           {colors.map((color) => {
             const { name, ink, color: ground } = unoColors[color];
@@ -65,4 +80,5 @@ const styles = StyleSheet.create({
     borderWidth: 4,
     borderColor: 'white',
   },
+  chosen: { width: 130, height: 130 },
 });

@@ -1,7 +1,7 @@
 import { shuffle } from '../../shared/basics/chance';
 
-/** Blue, red, green and yellow. */
-export const colors = ['B', 'R', 'V', 'Y'] as const;
+/** Red and blue, green and yellow: in this order they are offered, two by two. */
+export const colors = ['R', 'B', 'V', 'Y'] as const;
 export type Color = (typeof colors)[number];
 
 /** The cards of a party. After the same moves they lie alike on every device. */

@@ -178,6 +178,16 @@ test('of two, whoever has stayed has won, though an earlier version does not say
   }
 });
 
+test('everybody sees for a moment which colour was chosen', () => {
+  const choosing = { ...table, typeCardJoker: 'joker', isChoosing: true } as const;
+  const move = { is: 'color', idUser: '1', color: 'B' } as const;
+  const [shown, ...effects] = unoStep({ ...party, table: choosing }, { type: 'move', move });
+  const ends = effects.find((effect) => 'as' in effect && effect.as === 'open');
+  assert.deepEqual(ends, { after: 500, tell: { type: 'open' }, as: 'open' });
+  const [after] = unoStep(shown, { type: 'open' });
+  assert.deepEqual([shown.table.isChoosing, after.table.isChoosing], [true, false]);
+});
+
 test('the colour for a +4 is chosen within what is left of the turn', () => {
   for (const [card, timer] of [
     ['Plus4', 12],
