@@ -133,7 +133,7 @@ function Line({ room }: { room: Room<Uno> }) {
     : news?.is === 'penalty'
       ? `+${news.count}`
       : news?.is === 'skipped'
-        ? `${nameOf(news.by)} ${words.skipped} ${nameOf(news.whom)}`
+        ? `${nameOf(news.by)} ${words.skipped} ${nameOf(news.whom)}${words.theirTurn}`
         : news
           ? `${nameOf(news.by)} ${told[news.is]}${penalty}`
           : !room.isSure
