@@ -117,7 +117,7 @@ export function meetStep<Table>(
       if (!isWaiting) return [room];
       return [goHome(room), { stop: 'all' }, { do: 'say', words: 'playsElsewhere' }];
     case 'DELETE_PLAYER': {
-      if (!isWaiting) return [room];
+      if (!isWaiting || event.idUser === me.idUser) return [room];
       const isOther = ({ idUser }: Player) => idUser !== event.idUser;
       return [
         game.marksLeft

@@ -115,6 +115,14 @@ test('each who is gone has time of their own to come back', () => {
   end();
 });
 
+test('whose earlier line is noticed to be gone only once they are back plays on', () => {
+  const { rooms, tell, end } = playing();
+  tell('DELETE_PLAYER', { idUser: '2' });
+  pass(15);
+  assert.deepEqual(rooms().map(playersOf), ['123', '123', '123']);
+  end();
+});
+
 test('of two who were away, the one who is back first has all their time to find the other', () => {
   const { rooms, cut, mend, end } = playing();
   cut('3');
