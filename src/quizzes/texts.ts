@@ -327,6 +327,7 @@ export const QuizApp = section(
   {
     doYouLike: 'T’aimes les',
     here: 'sur Rozider ?',
+    willLove: 'Tu vas adorer notre nouvelle application Zephlor...',
     text: 'Télécharge Zephlor pour jouer seul ou avec tes amis à des Quiz et Blind Test et grimpe dans le classement !',
     download: 'Télécharger Zephlor',
     noThanks: 'Non merci',
@@ -334,6 +335,7 @@ export const QuizApp = section(
   {
     doYouLike: 'Do you like the',
     here: 'on Rozider?',
+    willLove: 'You will love our new app Zephlor...',
     text: 'Get Zephlor to play quizzes and blind tests alone or with your friends, and climb the ranking!',
     download: 'Get Zephlor',
     noThanks: 'No thanks',

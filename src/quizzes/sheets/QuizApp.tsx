@@ -15,7 +15,7 @@ export default function QuizApp({ title }: SheetProps<'modalAdsZephlor'>) {
     <DialogPanel
       head={<Picture name="tandrixo" size={96} />}
       title={`${words.doYouLike} ${title} ${words.here}`}
-      text={words.text}
+      text={`${words.willLove}\n\n${words.text}`}
       action={{
         label: words.download,
         onPress: closeThen(() => void openLink(settings.quizAppPage)),
