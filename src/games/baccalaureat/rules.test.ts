@@ -242,21 +242,23 @@ test('whose line is gone for a while plays on, and all come to the same points',
 });
 
 test('a friend whose line breaks before the party begins is marked as gone, unless they are back in time', () => {
-  for (const [count, friend, isBack, stage, left] of [
-    [2, '2', false, 'end', 1],
-    [3, '2', false, 'playing', 2],
-    [3, '2', true, 'playing', 3],
-    // The host opens the party.
-    [3, '1', true, 'playing', 3],
+  for (const [count, friend, isBack, stage, left, after] of [
+    [2, '2', false, 'end', 1, 1],
+    [3, '2', false, 'playing', 2, 1],
+    [3, '2', true, 'playing', 3, 1],
+    // The host opens the party; or has just done so, and doesn't hear it.
+    [3, '1', true, 'playing', 3, 1],
+    [3, '1', true, 'playing', 3, 3],
   ] as const) {
     const { rooms, cut, mend, pass, end } = playing(count);
-    pass(1);
+    pass(after);
     cut(friend);
     pass(1);
     if (isBack) mend(friend);
     pass(12);
-    const { stage: now, players } = rooms()[friend === '1' ? 1 : 0]!;
-    assert.deepEqual([now, players.length], [stage, left]);
+    for (const { stage: now, players } of isBack ? rooms() : rooms().slice(0, 1)) {
+      assert.deepEqual([now, players.length], [stage, left]);
+    }
     end();
   }
 });

@@ -63,7 +63,8 @@ export function meetStep<Table>(
       return [room, { do: 'say', words: 'notificationParty' }, notice(game, room, 'add')];
 
     case 'connected':
-      if (!isWaiting || friends?.hostParty) return [room];
+      // Once their host has told it, the party goes on without them, too.
+      if (!isWaiting || (friends?.hostParty && !room.isFetching)) return [room];
       return [room, friends ? late(0) : join(game, room)];
 
     case 'lobbyAsked': {
@@ -80,14 +81,17 @@ export function meetStep<Table>(
           : launchOf(me.idUser, game.key, friends.playersInfos, friends.partyType),
       ];
     }
-    case 'late':
+    case 'late': {
       if (!isWaiting || !friends) return [room];
       if (!event.again) return [goHome(room), { do: 'say', words: 'errorOccured' }];
+      const others = friends.players.filter((id) => id !== me.idUser);
+      const guest = friends.hostParty ? others[event.again % others.length] : undefined;
       return [
         room,
-        asking(game.prefix, me.idUser, friends.launchWith),
+        asking(game.prefix, me.idUser, guest ?? friends.launchWith),
         late(5000, event.again - 1),
       ];
+    }
 
     case 'SET_NEW_PLAYER_LOBBY':
       return [isMine(event.dataUsers) ? gathered(room, event.dataUsers) : room];
@@ -147,7 +151,7 @@ export function meetStep<Table>(
         ...party,
         ...game.deal?.(room),
       };
-      return [room, say('start_party', start)];
+      return [{ ...room, isFetching: true }, say('start_party', start)];
     }
     // The launcher, too, starts when its own message comes back: nobody is ahead.
     case 'start_party': {
