@@ -124,7 +124,8 @@ export function meetStep<Table>(
       if (!isWaiting || event.idUser === me.idUser) return [room];
       const isOther = ({ idUser }: Player) => idUser !== event.idUser;
       return [
-        game.marksLeft
+        // Friends may be back before their host begins.
+        friends
           ? { ...room, absent: [...room.absent, event.idUser] }
           : gathered(room, room.playersInfos.filter(isOther)),
       ];
@@ -213,12 +214,24 @@ const gathered = <Table>(room: Room<Table>, playersInfos: readonly Player[]): Ro
   players: playersInfos.map(({ idUser }) => idUser),
 });
 
+const withoutAbsent = <Table>(room: Room<Table>): Room<Table> =>
+  gathered(
+    room,
+    room.playersInfos.filter(({ idUser }) => !room.absent.includes(idUser)),
+  );
+
 /** The member waits for a party; or they have played one, and would play another with the same players. */
 const mayBegin = <Table>(game: RoomFrame<Table>, room: Room<Table>) =>
   room.stage === 'lobby' || (room.stage === 'end' && !!game.playsOn?.(room));
 
-function launch<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
-  if (!mayBegin(game, room) || room.isFetching) return [room];
+function launch<Table>(game: RoomFrame<Table>, before: Room<Table>): RoomStep<Table> {
+  if (!mayBegin(game, before) || before.isFetching) return [before];
+  const isFirst = before.stage === 'lobby';
+  // Who isn't back by now doesn't play, unless the party waits for them.
+  const room = isFirst && !game.marksLeft ? withoutAbsent(before) : before;
+  if (isFirst && room.friends && room.players.length < 2) {
+    return [goHome(room), { stop: 'all' }, { do: 'say', words: 'interrompedParty' }];
+  }
   if (game.numberOf) {
     return meetStep(game, room, { type: 'opened', partyID: game.numberOf(room) });
   }

@@ -306,6 +306,27 @@ test('the first of a team reports their victory, or whoever is there as the last
   }
 });
 
+test('a friend whose line broke before the party plays if they are back in time, and nobody begins alone', () => {
+  const playersInfos = ['1', '2'].map((idUser) => ({ idUser, pseudo: '', profileImg: '' }));
+  const friends = { players: ['1', '2'], playersInfos: playersInfos as LobbyPlayer[] };
+  for (const [seconds, stage, words] of [
+    [1, 'playing', []],
+    [5, 'home', ['interrompedParty']],
+  ] as const) {
+    const { phones, rooms, said, cut, mend, end } = tryRoom(game, 2, {
+      opened: (me) => ({ friends: { ...friends, launchWith: '1', hostParty: me === '1' } }),
+    });
+    for (const phone of phones) phone.tell({ type: 'find' });
+    pass(1);
+    cut('2');
+    pass(seconds);
+    mend('2');
+    pass(8);
+    assert.deepEqual([rooms()[0]!.stage, said], [stage, words]);
+    end();
+  }
+});
+
 test('a friend whose phone was slow is told how the party stands', () => {
   const sent: string[] = [];
   const playersInfos = ['1', '2'].map((idUser) => ({ idUser, pseudo: '', profileImg: '' }));
