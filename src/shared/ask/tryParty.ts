@@ -69,8 +69,8 @@ export function tryParty<State, Event extends { type: string }, Act extends { do
       if (read) tell(read);
       if (now !== before) sure.heard();
     },
-    line(on: boolean) {
-      if (on) tell({ type: 'connected' });
+    line(on: boolean, socketID?: string) {
+      if (on) tell({ type: 'connected', socketID });
       sure.line(on);
     },
     end() {
