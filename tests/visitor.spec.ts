@@ -9,9 +9,9 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   // Whatever is missing is told at once.
   await join.tap();
   await expect(page.getByRole('alert')).toHaveText([
-    'Au moins 3 caractères',
+    'Choisis un pseudo',
     'Entre une adresse mail complète',
-    'Au moins 6 caractères',
+    'Choisis un mot de passe',
   ]);
   await page.getByLabel('Pseudo', { exact: true }).fill('camille');
   await page.getByLabel('Adresse mail').fill('zoe@exemple.fr');

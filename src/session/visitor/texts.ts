@@ -65,10 +65,10 @@ export const Register = section(
     phone: 'Numero de téléphone',
     name: 'Nom (optionnel)',
     codePH: 'Code de parrainage (8 caractères)',
-    shortPseudo: 'Au moins 3 caractères',
+    noPseudo: 'Choisis un pseudo',
     noEmail: 'Entre une adresse mail complète',
     noPhone: 'Entre ton numéro de téléphone',
-    shortPassword: 'Au moins 6 caractères',
+    noPassword: 'Choisis un mot de passe',
   },
   {
     title: 'Sign up',
@@ -101,10 +101,10 @@ export const Register = section(
     phone: 'Phone number',
     name: 'Full name (optional)',
     codePH: 'Referral code (8 characters)',
-    shortPseudo: 'At least 3 characters',
+    noPseudo: 'Choose a username',
     noEmail: 'Enter a complete email address',
     noPhone: 'Enter your phone number',
-    shortPassword: 'At least 6 characters',
+    noPassword: 'Choose a password',
   },
 );
 

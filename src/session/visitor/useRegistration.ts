@@ -48,16 +48,16 @@ const Joined = record({ idUser: id, pseudoUser: text, token: text });
 
 type Mistakes = Partial<Record<keyof Form, string>>;
 
-/** What can't be right. The service names one mistake at a time, and after a while. */
+/** What is missing. The service names one mistake at a time, and after a while; it alone knows what is too short. */
 function mistakesIn(
   { type, pseudo, password, ...contacts }: Pick<Application, 'type' | keyof Form>,
-  texts: Record<'shortPseudo' | 'noEmail' | 'noPhone' | 'shortPassword', string>,
+  texts: Record<'noPseudo' | 'noEmail' | 'noPhone' | 'noPassword', string>,
 ): Mistakes {
   const mistakes: Mistakes = {};
-  if (pseudo.trim().length < 3) mistakes.pseudo = texts.shortPseudo;
+  if (!pseudo.trim()) mistakes.pseudo = texts.noPseudo;
   if (type === 'phone' && !contacts.phone) mistakes.phone = texts.noPhone;
   if (type === 'email' && !/\S@\S+\.\S/.test(contacts.email)) mistakes.email = texts.noEmail;
-  if (password.length < 6) mistakes.password = texts.shortPassword;
+  if (!password) mistakes.password = texts.noPassword;
   return mistakes;
 }
 
