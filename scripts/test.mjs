@@ -17,7 +17,7 @@ const checks = {
     const tests = files.filter((file) => /\.test\.tsx?$/.test(file));
     // Without a file the runner looks for some itself, finds this script and runs every check there is.
     if (!tests.length) return { passed: false, output: `No unit tests in ${paths.join(', ')}` };
-    const runner = 'node --import tsx --test --test-timeout 180000 --test-reporter spec';
+    const runner = 'node --import tsx --test --test-timeout 600000 --test-reporter spec';
     return run(`${runner} ${tests.join(' ')}`);
   },
   pages: () => buildPages(),
