@@ -127,6 +127,7 @@ export function WatchLists({ lists }: { lists: Read<typeof Lists> | null }) {
       seesNewcomers
         ? lists.registeredAFDatas.map(({ country, ...row }) =>
             watched(row, row.id, [
+              { text: `ID : ${row.id}` },
               isWatched(country) && { text: '⚠️ ', strong: country, tone: 'orange' },
               !isKnown(country) && { text: '', strong: country, tone: 'teal' },
             ]),
@@ -137,7 +138,7 @@ export function WatchLists({ lists }: { lists: Read<typeof Lists> | null }) {
       'Utilisateurs avec VPN',
       seesNewcomers
         ? lists.registeredVPNDatas.map((row) =>
-            watched(row, row.id, [{ text: '⚠️ VPN', tone: 'orange' }]),
+            watched(row, row.id, [{ text: `ID : ${row.id}` }, { text: '⚠️ VPN', tone: 'orange' }]),
           )
         : [],
     ],

@@ -95,6 +95,7 @@ const kinds = {
             picture: profile_img,
             name: pseudo,
             facts: [
+              { text: `ID : ${account}` },
               { text: `${platform === 'ios' ? 'iOS' : 'Android'} · ${date_register}` },
               isWatched(country) && { text: '⚠️ ', strong: country, tone: 'orange' },
               !isKnown(country) && { text: '', strong: country, tone: 'teal' },
