@@ -19,6 +19,7 @@ const Review = record({
   pseudo: text,
   id_else_user: id,
   profileImgElseUser: text,
+  nomElseUser: text,
   pseudoElseUser: text,
   note: number,
   comment: text,
@@ -66,6 +67,7 @@ export default function UserProfileReview({ route }: ScreenProps<'UserProfileRev
             <View style={styles.fill}>
               <Account
                 id={review.id_else_user}
+                nom={review.nomElseUser}
                 pseudo={review.pseudoElseUser}
                 profile_img={review.profileImgElseUser}
               />
