@@ -43,6 +43,12 @@ test('a member reports a poll: staff delete it and warn its author, and both are
   await expect(kenza.getByText('Déjà traité par nora')).toBeVisible();
   await button(page, 'Retour').tap();
   await expect(page.getByText('gabin_off a signalé le sondage 2')).toHaveCount(0);
+  // Treated on the spot, the next one stands in the other list at once.
+  const treated = page.getByRole('tab', { name: /^TRAITÉS/ });
+  const before = await treated.innerText();
+  await button(page, 'Traiter').nth(1).tap();
+  await (await risen(page, 'Traiter le signalement')).getByText('du fil').tap();
+  await expect(treated).not.toHaveText(before);
 
   await button(gabin, 'Retour').tap();
   await gabin.reload();

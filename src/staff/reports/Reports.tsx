@@ -27,11 +27,15 @@ export default function Reports() {
       more={More}
       empty="Plus rien à traiter. Bon travail !"
     >
-      {(report, decide, { settle, more }) => (
+      {(report, decide, { settle, refresh, more }) => (
         <ReportCard
           report={report}
           pin={more.dataUsersPinned.find((pinned) => pinned.id === report.idUserReported)?.tag}
-          onTreated={settle}
+          onTreated={() => {
+            settle();
+            // It stands among the treated ones now.
+            refresh();
+          }}
           onDelete={() =>
             decide({
               path,
