@@ -168,6 +168,7 @@ function InterestContents({ of }: { of: number }) {
       bare: true,
     }),
     rows: ({ dataContents }) => dataContents,
+    isEndless: true,
     step: 10,
     of,
   });

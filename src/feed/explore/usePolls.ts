@@ -93,8 +93,9 @@ export function usePolls(): Polls {
   }
 
   async function more(tab: PollTab) {
-    const { rows, offset, atEnd, loadingMore, refreshing, status } = lists[tab];
-    if (tab === 'top' || atEnd || loadingMore || refreshing || status !== 'ready') return;
+    const { rows, offset, loadingMore, refreshing, status } = lists[tab];
+    // A page without news isn't the end: whoever scrolls on asks again.
+    if (tab === 'top' || loadingMore || refreshing || status !== 'ready') return;
     change([tab], (pages) => asking(pages, false));
     const isNewest = ask(tab);
     const offsets: Fields = {
@@ -110,7 +111,10 @@ export function usePolls(): Polls {
       keepContents(polls);
       change([tab], (pages) => arrived(pages, false, polls, step, contentKey));
     } else {
-      change([tab], (pages) => failed(pages));
+      // That the page is missing the foot of the list tells, unless the service says why.
+      const error = errorOf(reply);
+      if (error) showToast(error);
+      change([tab], (pages) => failed(pages, error));
     }
   }
 
