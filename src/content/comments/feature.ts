@@ -43,7 +43,7 @@ export default feature({
   screens: {
     windowContent: screen(() => import('./windowContent'), {
       flat: true,
-      title: { FR: 'Contenu', EN: 'Post' },
+      title: { FR: 'Contenu', EN: 'Content' },
     }),
     windowAnswersUnder: screen(() => import('./windowAnswersUnder'), {
       flat: true,
