@@ -76,7 +76,7 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
 
   return (
     <View style={styles.strip}>
-      {isReceiver ? (
+      {isReceiver && (
         <View style={[styles.row, { backgroundColor: colors.tint }]}>
           <View style={styles.words}>
             <Text weight="semi">{texts.allPeople}</Text>
@@ -90,12 +90,6 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
             onChange={(open) => void setParticipation(open)}
           />
         </View>
-      ) : (
-        <Text size="username" color="quiet" center style={styles.line}>
-          {isOpen === null
-            ? ' '
-            : `${question.pseudoElseUser} ${isOpen ? texts.authorized : texts.forbid}`}
-        </Text>
       )}
       {canReveal && (
         <Touchable
@@ -133,6 +127,13 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
             </View>
           </Gradient>
         </Touchable>
+      )}
+      {!isReceiver && (
+        <Text size="username" color="quiet" center style={styles.line}>
+          {isOpen === null
+            ? ' '
+            : `${question.pseudoElseUser} ${isOpen ? texts.authorized : texts.forbid}`}
+        </Text>
       )}
     </View>
   );
