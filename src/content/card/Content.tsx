@@ -7,7 +7,7 @@ export interface ContentProps {
   item: DataContent;
   /** It heads its own page. */
   fullscreen?: boolean;
-  /** Search results have none. */
+  /** A sheet that shows it has its own. */
   noBorder?: boolean;
   /** Questions among questions stand on a ground of their own. */
   backgroundColored?: boolean;

@@ -63,7 +63,7 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
       />
       {(fullscreen || (item.views > 0 && detective)) && (
         <Tap
-          label={`${views} ${formFor(item.views, texts.views, language)}`}
+          label={`${views} ${formFor(detective ? item.views : 2, texts.views, language)}`}
           style={look.counter}
           onPress={() =>
             pushScreen('UserShowAnswersDetective', { idContent: id, typeContent: type })

@@ -14,7 +14,7 @@ export const cardLook = themed((colors) => ({
     borderColor: colors.borderColor,
     boxShadow: colors.cardShadow,
   },
-  /** At the head of its own page, and among search results. */
+  /** At the head of its own page, and in a sheet. */
   bare: { borderColor: 'transparent', borderWidth: 0, boxShadow: 'none' },
   /** Below the words, in the same column. */
   body: { marginTop: 10, marginLeft: 70, marginRight: 15 },
