@@ -32,7 +32,7 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await marius.getByRole('button', { name: 'Suivre' }).tap();
   await page.getByRole('tab', { name: 'Utilisateurs' }).tap();
   const listed = page.getByRole('tabpanel').getByRole('article', { name: 'marius.f' });
-  await expect(listed.getByRole('button', { name: 'Suivi' })).toBeVisible();
+  await expect(listed.getByRole('button', { name: 'Abonné' })).toBeVisible();
   await tapOnceStill(listed.getByText('@marius.f'));
   await page.getByRole('button', { name: 'Retour' }).tap();
 

@@ -39,7 +39,7 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   // The notification doesn't tell that the account is private.
   await signIn(page, 'camille');
   await page.getByRole('button', { name: 'Notifications' }).tap();
-  const button = page.getByRole('button', { name: /^(Suivre|Demandé|Suivi) nathan.run/ }).first();
+  const button = page.getByRole('button', { name: /^(Suivre|Demandé|Abonné) nathan.run/ }).first();
   await button.tap();
   await expect(button).toContainText('Demandé');
   // To be followed is no visit, of which its owner would be told.
@@ -53,7 +53,7 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   nathan.line.close();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('button', { name: 'Notifications' }).tap();
-  await expect(button).toContainText('Suivi');
+  await expect(button).toContainText('Abonné');
 });
 
 test('a request that was made in another tab, refused or accepted shows on an open profile @alike', async ({

@@ -1,7 +1,7 @@
 import { section } from '../words/texts';
 
 export const UserShow = section(
-  { follow: 'Suivre', following: 'Suivi', requested: 'Demandé' },
+  { follow: 'Suivre', following: 'Abonné', requested: 'Demandé' },
   { follow: 'Follow', following: 'Following', requested: 'Requested' },
 );
 
