@@ -34,11 +34,11 @@ import * as texts from './texts';
 /** Who is behind one of the member's figures. */
 export default function Analytics({ route }: ScreenProps<'Analytics'>) {
   const { typeAnalytics: name } = route.params;
-  const names = useTexts(texts.Names);
+  const titles = { ...useTexts(texts.Names), ...useTexts(texts.Titles) };
   const headings = useTexts(texts.Headings);
   const statistic: Statistic = statistics[name];
   const { kind, ground, icon } = statistic;
-  useHeader({ title: names[name], ground });
+  useHeader({ title: titles[name], ground });
 
   const heading = (
     <View style={styles.heading}>

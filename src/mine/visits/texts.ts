@@ -27,7 +27,7 @@ export const PremiumProfileVisit = section(
   },
 );
 
-/** The name of each statistic, on its row and on its page. */
+/** The name of each statistic, on its row and, but for a few, on its page. */
 export const Names = section(
   {
     visits: 'Visites du profil',
@@ -59,6 +59,12 @@ export const Names = section(
     screenshots: 'Screenshots',
     loadMessages: 'Messages',
   },
+);
+
+/** Of those whose page has a shorter one: more is said below it. */
+export const Titles = section(
+  { unfollow: 'Unfollow', favorites: 'Favoris', loadTopContents: 'Impressions' },
+  { unfollow: 'Unfollows', favorites: 'Favourites', loadTopContents: 'Impressions' },
 );
 
 /** What the page of each one says. */
