@@ -25,7 +25,7 @@ export function Viewer({ wanted, isFocused, onClose }: ViewerProps) {
   const story = page?.stories[placeOn(page)]?.story;
   const keepsSeen = !wanted.highlight;
   useSeen(keepsSeen ? page?.id_user : undefined, story);
-  const { send } = useLine({ events: {}, rests: true });
+  const { send } = useLine({ reportsAs: 'StoriesShow', rests: true });
 
   const start = useEffectEvent(() => {
     if (story) return;

@@ -36,7 +36,7 @@ export function useDuo({
     hears,
     act,
     page: 'PollsGame',
-    unreported: true,
+    reportsAs: null,
     rests: true,
   });
 

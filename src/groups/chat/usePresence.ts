@@ -39,6 +39,7 @@ export function usePresence(group: GroupInfo, isInFront: boolean, asStaff: boole
   useReturn(() => sure.want('all'));
 
   const line = useLine({
+    reportsAs: 'GroupHome',
     rests: true,
     onConnect(send) {
       if (isInFront) say(send, 'Connect');

@@ -68,7 +68,7 @@ export function WaitingChat() {
     step,
     hears: { MaintenanceChat: Said, setOnlineStatus: Seen },
     // The service is closed: all who wait for it would tell it at once.
-    unreported: true,
+    reportsAs: null,
   });
 
   function say() {

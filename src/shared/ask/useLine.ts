@@ -27,13 +27,13 @@ export function useLine(line: ScreenLine): Omit<OpenLine, 'close'> {
   const extras = useEffectEvent(() => line.extras?.() ?? {});
   const proof = useEffectEvent(() => line.proof?.() ?? {});
   const rests = useEffectEvent(() => line.rests);
-  const { page, unreported } = line;
+  const { page, reportsAs } = line;
 
   useEffect(() => {
     const start = () => {
       if (open.current) return;
       const hears = { onEvent, onConnect, onDisconnect, onError };
-      open.current = openLine({ page, unreported, extras, proof, ...hears });
+      open.current = openLine({ page, reportsAs, extras, proof, ...hears });
     };
     const stop = () => {
       if (open.current) onClose(open.current.send);
@@ -49,7 +49,7 @@ export function useLine(line: ScreenLine): Omit<OpenLine, 'close'> {
       unwatch();
       stop();
     };
-  }, [page, unreported]);
+  }, [page, reportsAs]);
 
   return {
     send: (event, payload) => open.current?.send(event, payload),

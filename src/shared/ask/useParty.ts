@@ -52,8 +52,8 @@ export interface PartyScreen<State, Event, Act extends { do: string }> {
   keeps?: string;
   /** By this name the screen announces itself to the service. */
   page?: string;
-  /** Nobody wants to hear of the line's errors. */
-  unreported?: boolean;
+  /** By what other name the line reports errors; null: nobody wants to hear of them. */
+  reportsAs?: string | null;
   extras?: () => Record<string, unknown>;
   /** The line closes when the app goes to the background. */
   rests?: boolean | ((state: State) => boolean);
@@ -98,10 +98,10 @@ export function useParty<State, Event extends { type: string }, Act extends { do
   });
 
   const sure = useRef<Sure>(null);
-  const { page, unreported, extras, rests, hears } = party;
+  const { page, reportsAs, extras, rests, hears } = party;
   const line = useLine({
     page,
-    unreported,
+    reportsAs,
     extras,
     rests: typeof rests === 'function' ? rests(state) : rests,
     onConnect(_, socketID) {

@@ -76,7 +76,7 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
 
   const line = useLine({
     ...extras,
-    unreported: true,
+    reportsAs: null,
     rests: true,
     onConnect(send) {
       onConnect?.(send);

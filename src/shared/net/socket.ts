@@ -9,8 +9,8 @@ import type { Shape } from './shapes';
 export interface Line {
   /** The screen's name, by which it announces itself and reports errors; some have none. */
   page?: string;
-  /** Nobody wants to hear of its errors. */
-  unreported?: boolean;
+  /** By what other name it reports errors; null: nobody wants to hear of them. */
+  reportsAs?: string | null;
   /** What else the announcement tells. */
   extras?: () => Record<string, unknown>;
   /** Whose line it is, where that isn't the member's own, and what proves it. */
@@ -128,7 +128,8 @@ export function openLine(line: Line): OpenLine {
     });
     socket.on('connect_error', (error) => {
       socket?.io.reconnectionDelayMax(longestPause(Date.now() - goneSince));
-      if (!line.unreported) reportSocketError(line.page ?? '', error.message);
+      const { page = '', reportsAs = page } = line;
+      if (reportsAs !== null) reportSocketError(reportsAs, error.message);
       if (!socket?.active) comeBack();
       line.onError?.();
     });
