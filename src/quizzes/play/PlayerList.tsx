@@ -35,6 +35,7 @@ export function PlayerList(props: PlayerListProps) {
             player={player}
             ofRound={ofRound}
             prize={prizes[player.rank - 1]}
+            isContest={prizes.length > 0}
           />
         </View>
       )}

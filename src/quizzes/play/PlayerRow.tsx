@@ -18,18 +18,20 @@ interface PlayerRowProps {
   ofRound?: boolean;
   /** What the place brings, in Doro. */
   prize?: number;
+  /** Places bring something: everybody has one, also without a point. */
+  isContest?: boolean;
 }
 
 const medals = ['🥇', '🥈', '🥉'];
 
-export function PlayerRow({ kind, player, ofRound, prize }: PlayerRowProps) {
+export function PlayerRow({ kind, player, ofRound, prize, isContest }: PlayerRowProps) {
   const words = useTexts(Party);
   const language = useLanguage();
   const isOwn = isMe(player.idUser);
   const ink = { color: kind.look.ink };
   const { rank, pseudo, profile_img, scoreGlobal, scoreRound, scoreRoundSec, isLeft } = player;
-  // Without a point nobody has a place at the end, also who has played alone.
-  const isPlaced = ofRound || scoreGlobal > 0;
+  // Among friends nobody has a place at the end without a point, also who has played alone.
+  const isPlaced = ofRound || isContest || scoreGlobal > 0;
   return (
     <Touchable
       role={ofRound ? 'listitem' : 'button'}
