@@ -6,6 +6,8 @@ import { Face } from '../../shared/ui/Face';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
+import { decimal } from '../../shared/words/counts';
+import { useLanguage } from '../../shared/words/texts';
 import type { Vote } from './evening';
 
 /** It rises and sways from the first on, fades at the third, and is gone at the last. */
@@ -14,6 +16,7 @@ const moments = [30, 600, 1250, 1500];
 /** Somebody has answered: they float by, on the left if they were right. */
 export function VoteBubble({ vote, onFinish }: { vote: Vote; onFinish: () => void }) {
   const { width } = useWindowDimensions();
+  const language = useLanguage();
   const step = useSteps(moments);
   const [{ side, bottom, rise }] = useState(() => ({
     side: randomBetween(0, width / 4),
@@ -50,7 +53,7 @@ export function VoteBubble({ vote, onFinish }: { vote: Vote; onFinish: () => voi
         <View style={styles.badge}>
           {scoreRound > 0 ? (
             <Text size="badge" color="white">
-              +{scoreRound}
+              +{decimal(String(scoreRound), language)}
             </Text>
           ) : (
             <Icon name="close-thick" size={12} color="rgb(255,110,110)" />

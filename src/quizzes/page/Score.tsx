@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
-import { counted } from '../../shared/words/counts';
+import { counted, decimal } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { Page } from '../texts';
@@ -20,7 +20,7 @@ export function Score({ kind, good, points }: ScoreProps) {
   if (kind.key === 'blindtest') {
     return (
       <Text size="username" weight="semi" color="quiet">
-        {points ?? 0} pts
+        {decimal(String(points ?? 0), language)} pts
       </Text>
     );
   }

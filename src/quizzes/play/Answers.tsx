@@ -5,7 +5,8 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
-import { useTexts } from '../../shared/words/texts';
+import { decimal } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Party } from '../texts';
 import type { Answer } from './answering';
 import { markOf } from './answering';
@@ -72,6 +73,7 @@ interface AnswerButtonProps {
 
 function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerButtonProps) {
   const words = useTexts(Party);
+  const language = useLanguage();
   const mark = markOf(answer, place + 1);
   const look = (isSong ? songLooks : looks)[mark];
   const said = mark === 'right' || mark === 'wrong' ? `${text}, ${words[mark]}` : text;
@@ -112,7 +114,7 @@ function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerB
       {!!points && (
         <Motion motion="grow" style={styles.points}>
           <Text weight="bold" style={styles.green}>
-            +{points} pts
+            +{decimal(String(points), language)} pts
           </Text>
         </Motion>
       )}
