@@ -323,7 +323,8 @@ function soundsOf(move: Move, left: number | undefined): SoundName[] {
   if (move.is === 'color') return [colorSounds[move.color]];
   if (move.is === 'draw') return [];
   const own = move.card.startsWith('return') ? (['reverse_uno'] as const) : [];
-  return ['card_put', ...own, ...(left === 1 ? (['uno'] as const) : [])];
+  const isLast = left === 1 && move.card !== 'Plus4';
+  return ['card_put', ...own, ...(isLast ? (['uno'] as const) : [])];
 }
 
 export const unoRules: RoomRules<Uno, UnoPlay> = {
