@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
-import { expect, hold, risen, scrolledTo, signIn, tapOnceStill, test } from './fixtures';
+import { expect, hold, risen, scrolledTo, scroll, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -103,6 +103,24 @@ test('a reported story is shown as members saw it @alike', async ({ page }) => {
   const insult = page.getByText(/désinstalle|retourne pleurer|clown|Votez tous|redire|Qui a une/);
   await expect(insult.last()).toBeInViewport();
   await expect(page.getByText(/^Il y a|min|h$/).last()).toBeVisible();
+});
+
+test('a question that staff corrected stays so when its row comes back into sight @alike', async ({
+  page,
+}) => {
+  await signIn(page, 'nora');
+  await open(page, 'QuizzReports');
+  await page.getByText(/^1\. /).first().tap();
+  const sheet = await risen(page, 'Réponse 1 :');
+  await sheet.getByRole('textbox').fill('Une bien meilleure');
+  await sheet.getByRole('button', { name: 'Modifier' }).tap();
+  const corrected = page.getByText('1. Une bien meilleure');
+  await expect(corrected).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+  await scroll(page, 4000);
+  await expect(corrected).toHaveCount(0);
+  await scroll(page, -4000);
+  await expect(corrected).toBeVisible();
 });
 
 /** Each list, with a button that decides its first case, and what staff read then. */

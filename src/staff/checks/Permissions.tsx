@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inTurn } from '../../shared/ask/inTurn';
 import { useRequest } from '../../shared/ask/useRequest';
 import { isMe } from '../../shared/net/session';
+import type { Read } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { CheckRow } from '../../shared/ui/CheckRow';
@@ -10,6 +12,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { CaseRow } from '../shared/CaseRow';
 import { StaffList } from '../shared/StaffList';
+import { useFate } from '../shared/useFate';
 import { Found } from '../shared/useMemberSearch';
 
 const path = '/app/admin/users/userPermissions.php';
@@ -43,11 +46,11 @@ export default function Permissions() {
       empty="Personne"
       head={(_, refresh) => <Add onAdded={refresh} />}
     >
-      {({ title, permission, ...holder }, decide, { above }) => (
+      {(holder, decide, { above }) => (
         <>
-          {above?.title !== title && (
+          {above?.title !== holder.title && (
             <Text size="heading" role="heading" style={styles.title}>
-              {title}
+              {holder.title}
             </Text>
           )}
           <CaseRow
@@ -57,24 +60,29 @@ export default function Permissions() {
             facts={[{ text: `ID ${holder.id}` }]}
             small={[
               // Nobody takes their own role away: it might be the last of its kind.
-              (permission === tick || !isMe(holder.id)) && {
+              (holder.permission === tick || !isMe(holder.id)) && {
                 label: 'Rétrograder',
                 tone: 'danger',
                 onPress: () =>
                   decide({
                     path,
                     unread: false,
-                    fields: { setPermission: 1, value: 0, idElseUser: holder.id, permission },
-                    undo: { setPermission: 1, value: permission, idElseUser: holder.id },
+                    fields: {
+                      setPermission: 1,
+                      value: 0,
+                      idElseUser: holder.id,
+                      permission: holder.permission,
+                    },
+                    undo: { setPermission: 1, value: holder.permission, idElseUser: holder.id },
                     done:
-                      permission === tick
+                      holder.permission === tick
                         ? `Certification retiré avec succès pour l'ID ${holder.id}`
                         : `ID ${holder.id} retiré avec succès de la modération`,
                   }),
               },
             ]}
           >
-            {permission !== tick && <Shown holder={holder.id} isHidden={holder.hidden} />}
+            {holder.permission !== tick && <Shown holder={holder} />}
           </CaseRow>
         </>
       )}
@@ -109,15 +117,17 @@ function Add({ onAdded }: { onAdded: () => void }) {
 }
 
 /** Whether members see that somebody belongs to the staff. */
-function Shown({ holder, isHidden }: { holder: string; isHidden: boolean }) {
-  const [isShown, setShown] = useState(!isHidden);
-  const [set] = useRequest((next: boolean) => ({
-    path,
-    fields: { setStatusPermission: 1, value: Number(!next), idElseUser: holder },
-    unread: true,
-    now: () => setShown(next),
-    undo: () => setShown(!next),
-  }));
+function Shown({ holder }: { holder: Read<typeof Holder> }) {
+  const [{ isShown }, change] = useFate(holder, { isShown: !holder.hidden });
+  const [set] = useRequest((next: boolean) =>
+    inTurn(`shown ${holder.id}`, {
+      path,
+      fields: { setStatusPermission: 1, value: Number(!next), idElseUser: holder.id },
+      unread: true,
+      now: () => change({ isShown: next }),
+      undo: () => change({ isShown: !next }),
+    }),
+  );
   return (
     <View style={styles.shown}>
       <CheckRow label="Affiché" checked={isShown} onChange={(next) => void set(next)} />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { Request } from '../../shared/ask/useRequest';
 import type { Read } from '../../shared/net/shapes';
 import { id, record, text } from '../../shared/net/shapes';
@@ -8,6 +7,7 @@ import { Text } from '../../shared/ui/Text';
 import { CaseRow } from '../shared/CaseRow';
 import { tellDone } from '../shared/DoneBar';
 import { StaffList } from '../shared/StaffList';
+import { useFate } from '../shared/useFate';
 import type { Part } from './Question';
 import { Question } from './Question';
 
@@ -86,14 +86,14 @@ export default function QuizzReports() {
 
 /** The question, and what staff correct in it. */
 function Corrected({ report }: { report: Reported }) {
-  const [question, setQuestion] = useState(report);
+  const [question, change] = useFate(report, report);
 
   const correction = (cat: Part | 'goodAnswer', value: string, done: string): Request<unknown> => ({
     path,
     fields: { type: 'editQuestion', idQuestion: report.id_question, cat, value },
     unread: true,
     onDone() {
-      setQuestion((now) => ({ ...now, [cat]: cat === 'goodAnswer' ? Number(value) : value }));
+      change({ [cat]: cat === 'goodAnswer' ? Number(value) : value });
       tellDone(done);
     },
   });

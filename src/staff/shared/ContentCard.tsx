@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inTurn } from '../../shared/ask/inTurn';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
@@ -12,6 +12,7 @@ import { canDelete, deletion } from './deletion';
 import { tellDone } from './DoneBar';
 import type { Decision } from './useDecisions';
 import { asStep, carryOut } from './steps';
+import { useFate } from './useFate';
 
 const actions = '/app/admin/contents/contentsActions.php';
 
@@ -27,21 +28,14 @@ interface Fate {
   isHidden: boolean;
 }
 
-/** What has become of a record since it was loaded: its card may leave the page and come back. */
-const fates = new WeakMap<StaffContent, Fate>();
-
 /** A content with what staff can do about it, and ways to what stands above and below it. */
 export function ContentCard({ item, decide }: ContentCardProps) {
   const { id: idContent, kind: typeContent, suspectWord, under } = item;
-  const [{ isGone, isHidden }, setFate] = useState<Fate>(
-    () => fates.get(item) ?? { isGone: false, isHidden: item.isHidden },
-  );
+  const [{ isGone, isHidden }, decided] = useFate<Fate>(item, {
+    isGone: false,
+    isHidden: item.isHidden,
+  });
   if (isGone) return null;
-  function decided(change: Partial<Fate>) {
-    const fate = { isGone, isHidden, ...change };
-    fates.set(item, fate);
-    setFate(fate);
-  }
 
   const { below, above } = contentKinds[typeContent];
   const parent = above && under[above[2]];
@@ -150,20 +144,22 @@ export function ContentCard({ item, decide }: ContentCardProps) {
 /** Takes a content out of the feeds, or brings it back. */
 function hide(item: StaffContent, isHidden: boolean, show: (change: Partial<Fate>) => void): void {
   const { id: idContent, kind: typeContent } = item;
-  sendRequest({
-    path: actions,
-    fields: { type: 'hideContent', idContent, typeContent, hidden: Number(isHidden) },
-    unread: true,
-    now: () => show({ isHidden }),
-    undo: () => show({ isHidden: !isHidden }),
-    onDone: () =>
-      tellDone(
-        isHidden
-          ? "Contenu masqué sur les fil de l'accueil"
-          : "Contenu réaffiché sur les fil de l'accueil",
-        () => hide(item, !isHidden, show),
-      ),
-  });
+  sendRequest(
+    inTurn(`hidden ${typeContent} ${idContent}`, {
+      path: actions,
+      fields: { type: 'hideContent', idContent, typeContent, hidden: Number(isHidden) },
+      unread: true,
+      now: () => show({ isHidden }),
+      undo: () => show({ isHidden: !isHidden }),
+      onDone: () =>
+        tellDone(
+          isHidden
+            ? "Contenu masqué sur les fil de l'accueil"
+            : "Contenu réaffiché sur les fil de l'accueil",
+          () => hide(item, !isHidden, show),
+        ),
+    }),
+  );
 }
 
 const styles = StyleSheet.create({
