@@ -38,6 +38,8 @@ export default defineConfig<object, Pages>({
     launchOptions: {
       executablePath: findChromium(),
       args: [
+        // Pages live for seconds: to make their scripts faster takes longer than it saves.
+        '--js-flags=--no-opt --no-maglev',
         '--disable-background-networking',
         '--disable-component-update',
         '--disable-sync',

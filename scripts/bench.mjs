@@ -5,7 +5,7 @@ import { lives } from './bench/lives.mjs';
 import { longFrames } from './bench/longFrames.mjs';
 import { playing } from './bench/playing.mjs';
 import { rowsOnPhones } from './bench/rows.mjs';
-import { findChromium, installChromium, installMediaServer, installPackages } from './setup.mjs';
+import { findChromium, installPackages, installTools } from './setup.mjs';
 
 /**
  * `npm run bench`: how fast the app opens, scrolls and answers, each figure beside what it is
@@ -24,8 +24,7 @@ const phone = {
 };
 
 installPackages();
-installChromium();
-installMediaServer();
+await installTools();
 for (const { passed, output } of [
   await buildPages(),
   await bundle(yardsticks, ['web'], {

@@ -1,6 +1,7 @@
-import { execSync, spawnSync } from 'node:child_process';
+import { execSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { run } from './run.mjs';
 
 /** Installs the packages when they are missing or older than the lock file. */
 export function installPackages() {
@@ -44,32 +45,36 @@ function onPath(names) {
   return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
 }
 
-/** Anywhere else than on Debian a line says what to do. */
-export function installChromium() {
+/** What journeys walk with. Anywhere else than on Debian a line says what to do. */
+export async function installTools() {
   const hasEmoji = existsSync('/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf');
   if (!(findChromium() && hasEmoji)) {
-    install('Chromium and a font with emoji', 'chromium-headless-shell fonts-noto-color-emoji');
+    await install(
+      'Chromium and a font with emoji',
+      'chromium-headless-shell fonts-noto-color-emoji',
+    );
   }
-  if (findChromium()) return;
-  console.error('The journeys need a browser: install Chromium or Chrome, or set CHROMIUM_PATH.');
-  process.exit(1);
-}
-
-/** The tests start it themselves. */
-export function installMediaServer() {
+  if (!findChromium()) {
+    console.error('Journeys need a browser: install Chromium or Chrome, or set CHROMIUM_PATH.');
+    process.exit(1);
+  }
   if (onPath(['janus'])) return;
-  install('Janus, a media server', 'janus', 'systemctl disable --now janus 2>/dev/null || true');
+  // The tests start it themselves.
+  await install(
+    'Janus, a media server',
+    'janus',
+    'systemctl disable --now janus 2>/dev/null || true',
+  );
   if (!onPath(['janus'])) console.log('Without Janus, lives through a media server are left out.');
 }
 
 /** Debian's packages, where it may. */
-function install(what, packages, then = 'true') {
+async function install(what, packages, then = 'true') {
   if (!existsSync('/etc/debian_version') || process.getuid?.() !== 0) return;
   console.log(`Installing ${what}…`);
   const get = `apt-get install -y --no-install-recommends ${packages}`;
-  spawnSync(`apt-get update -qq && ${get} && (${then})`, {
-    shell: true,
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  const { passed, output } = await run(`apt-get update -qq && ${get} && (${then})`, {
+    DEBIAN_FRONTEND: 'noninteractive',
   });
+  if (!passed) console.error(output);
 }

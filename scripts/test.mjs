@@ -1,6 +1,6 @@
 import { buildPages, buildPhoneScripts, filesIn, phonePages } from './build.mjs';
 import { run } from './run.mjs';
-import { installChromium, installMediaServer, installPackages } from './setup.mjs';
+import { installPackages, installTools } from './setup.mjs';
 
 /** `npm test` runs them all; `npm test -- unit src/feed` runs one and hands it the rest. */
 const checks = {
@@ -80,13 +80,10 @@ if (only && !checks[only]) {
 installPackages();
 const builds = (await walks[only]?.(words)) ?? [];
 const names = only ? [...builds, only] : Object.keys(checks);
-const hasJourneys = names.includes('journeys');
-if (hasJourneys) {
-  installChromium();
-  installMediaServer();
-}
+const tools = names.includes('journeys') ? installTools() : null;
 const checkAll = (some) => Promise.all(some.map((name) => check(name, words)));
 await checkAll(names.filter((name) => !(name in walks)));
+await tools;
 // Journeys have the machine to themselves, so that none is late: phones wait more than they work.
 const isBuilt = !['pages', 'phonePages', 'phoneScripts'].some((name) => failed.has(name));
 if (isBuilt) await checkAll(names.filter((name) => name in walks));
