@@ -4,6 +4,7 @@ import type { Read } from '../../shared/net/shapes';
 import { id, kind, record, text } from '../../shared/net/shapes';
 import type { LobbyPlayer } from '../handOver';
 import type { Room, RoomRules } from './game';
+import { withTable } from './game';
 import { win, winTogether } from './party';
 import { roomStep } from './step';
 import { tryRoom } from './tryRoom';
@@ -123,6 +124,22 @@ test('whose earlier line is noticed to be gone only once they are back plays on'
   end();
 });
 
+test('two who are back together learn from the one who has stayed, whomever they ask first', () => {
+  const { rooms, cut, mend, tell, end } = playing({
+    step: (room, event) => [event.type === 'won' ? withTable(room, { card: event.by }) : room],
+  });
+  for (const id of ['1', '2']) cut(id);
+  tell('won', { type: 'won', by: '4R' });
+  pass(3);
+  for (const id of ['1', '2']) mend(id);
+  pass(7);
+  assert.deepEqual(
+    rooms().map(({ isSure, table }) => [isSure, table.card]),
+    Array(3).fill([true, '4R']),
+  );
+  end();
+});
+
 test('of two who were away, the one who is back first has all their time to find the other', () => {
   const { rooms, cut, mend, end } = playing();
   cut('3');
@@ -215,11 +232,15 @@ test('the service ends a party that goes on, not one that somebody has won', () 
 
 test('who was away as it ended learns who has won, and a winner reports it then', () => {
   for (const by of ['1', '3']) {
-    const { rooms, cut, mend, tell, posts, end } = playing();
+    const { phones, rooms, cut, mend, tell, posts, end } = playing();
     cut('3');
     tell('won', { type: 'won', by });
     pass(2);
     mend('3');
+    mock.timers.tick(10);
+    // An earlier version says no more than that it is over.
+    const told = { idUser: 2, idElseUser: 3, infosParty: { partyStatus: -1 } };
+    phones[2]!.hear('UNO_SENDED_INFOS_CURRENT_PARTY', told);
     pass(1);
     assert.deepEqual([rooms()[2]!.winners, rooms()[2]!.isUserLeave], [[by], false]);
     assert.deepEqual(
