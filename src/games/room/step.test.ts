@@ -141,20 +141,27 @@ test('two who are back together learn from the one who has stayed, whomever they
 });
 
 test('of two who were away, the one who is back first has all their time to find the other', () => {
-  const { rooms, cut, mend, end } = playing();
-  cut('3');
-  pass(11);
-  cut('2');
-  cut('1');
-  pass(11);
-  assert.equal(playersOf(rooms()[0]!), '12');
-  mend('1');
-  pass(9);
-  assert.equal(playersOf(rooms()[0]!), '12');
-  mend('2');
-  pass(15);
-  assert.deepEqual([playersOf(rooms()[0]!), rooms()[0]!.absent], ['12', []]);
-  end();
+  for (const comes of [true, false]) {
+    const { rooms, cut, mend, end } = playing();
+    cut('3');
+    pass(11);
+    cut('2');
+    pass(1);
+    cut('1');
+    pass(11);
+    assert.equal(playersOf(rooms()[0]!), '12');
+    mend('1');
+    pass(9);
+    assert.equal(playersOf(rooms()[0]!), '12');
+    if (comes) mend('2');
+    pass(15);
+    const { absent, isUserLeave } = rooms()[0]!;
+    assert.deepEqual(
+      [playersOf(rooms()[0]!), absent, isUserLeave],
+      [comes ? '12' : '1', [], false],
+    );
+    end();
+  }
 });
 
 test('where the service leads, who was away goes on at once, and everybody is asked whether they know more', () => {
