@@ -3,6 +3,7 @@ import { section } from '../../shared/words/texts';
 export const TicTacToe = section(
   {
     welcome: 'Aligne trois symboles avant ton adversaire : en ligne, en colonne ou en diagonale.',
+    invited: "t'invite à jouer TicTacToe",
     cell: 'Case',
     rules: 'Les règles du Tic Tac Toe',
     rules2: 'Chacun son tour, les joueurs posent leur symbole dans une case libre de la grille.',
@@ -11,6 +12,7 @@ export const TicTacToe = section(
   },
   {
     welcome: 'Line up three marks before your opponent: in a row, a column or a diagonal.',
+    invited: 'invites you to play TicTacToe',
     cell: 'Square',
     rules: 'The rules of Tic Tac Toe',
     rules2: 'The players take turns to put their mark into a free square of the grid.',
