@@ -17,7 +17,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { gradeLooks } from '../grades/looks';
 import { wareURL } from '../WareCard';
-import { Collection, UserBadges as Texts } from './texts';
+import { Collection, EarnedBadges, UserBadges as Texts } from './texts';
 import { useWear } from './useWear';
 import { reservedWare, useWareSheet, Wardrobe } from './Wardrobe';
 
@@ -28,6 +28,7 @@ const years = ['newBadge', 'year1', 'year2', 'year3', 'year4', 'year5'] as const
 export default function UserBadges({ navigation }: ScreenProps<'UserBadges'>) {
   const texts = useTexts(Texts);
   const { none } = useTexts(Collection);
+  const wornNames = { ...texts, ...useTexts(EarnedBadges) };
   const colors = useColors();
   const me = useStore((state) => state.profileUpdate);
   const known = useStore((state) => state.mainReducer);
@@ -42,7 +43,9 @@ export default function UserBadges({ navigation }: ScreenProps<'UserBadges'>) {
   const wornGrade = grades.find((each) => gradeLooks[each].sign === mark);
   const wornName = wornGrade
     ? gradeNames[wornGrade]
-    : mark && mark !== 'badge' && texts[mark.replace('badgeUsers/', '') as keyof typeof texts];
+    : mark &&
+      mark !== 'badge' &&
+      wornNames[mark.replace('badgeUsers/', '') as keyof typeof wornNames];
   const bought = known.badges.find((badge) => badge.id === userInfos.badge);
   const holds = {
     verified: known.verifiedUsers.includes(id),

@@ -80,6 +80,32 @@ export const UserBadges = section(
   },
 );
 
+/** What a member wears who has chosen no badge. */
+export const EarnedBadges = section(
+  {
+    fondateur: 'Administrateur',
+    admin: 'Modérateur',
+    modo: 'Helpeur',
+    newBadge: 'Nouvel utilisateur',
+    year1: 'Badge 1 an',
+    year2: 'Badge 2 ans',
+    year3: 'Badge 3 ans',
+    year4: 'Badge 4 ans',
+    year5: 'Badge 5 ans',
+  },
+  {
+    fondateur: 'Administrator',
+    admin: 'Moderator',
+    modo: 'Helper',
+    newBadge: 'New member',
+    year1: '1 year badge',
+    year2: '2 years badge',
+    year3: '3 years badge',
+    year4: '4 years badge',
+    year5: '5 years badge',
+  },
+);
+
 export const UserHats = section(
   {
     desc: 'Un chapeau se pose sur ta photo de profil. Touche celui que tu veux.',
