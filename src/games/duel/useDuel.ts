@@ -15,6 +15,7 @@ import type { DuelHandOver } from '../handOver';
 import { lobbyQuestions } from '../launch';
 import { ownPlayer } from '../ownPlayer';
 import { gameEvents } from '../frame/gameEvents';
+import { errorPage } from '../frame/errorPage';
 import { postResult } from '../frame/postResult';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
 import { duelEvents, DuelHome, Figures, withDrawn } from './game';
@@ -53,6 +54,7 @@ export function useDuel<Board, Move extends object>(
     },
     act,
     page: game.page,
+    reportsAs: errorPage(game.script),
     rests: !game.listens,
   });
 

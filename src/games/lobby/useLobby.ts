@@ -40,6 +40,7 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
     hears: lobbyHears,
     goesOn,
     keeps: `lobby ${game} ${params.isHost ? '' : params.idElseUser}`,
+    reportsAs: 'TovreGameInvit',
     rests: true,
     act(act) {
       switch (act.do) {

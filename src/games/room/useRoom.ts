@@ -20,6 +20,7 @@ import { ownPlayer } from '../ownPlayer';
 import type { Room, RoomAct, RoomEvent, RoomFrame, RoomGame } from './game';
 import { endEvents, Figures, liveLists, pageOf, RoomHome, roomEvents } from './game';
 import { gameEvents } from '../frame/gameEvents';
+import { errorPage } from '../frame/errorPage';
 import { postResult } from '../frame/postResult';
 import { fieldSteps } from '../frame/steps';
 import { noParty } from './meet';
@@ -72,6 +73,7 @@ export function useRoom<Table, Play extends { type: string }>(
     },
     act,
     page: pageOf(game),
+    reportsAs: errorPage(game.script),
     extras: game.inTeams ? whereabouts : undefined,
     // Once it is decided nobody is taken for gone who only looks at another app: they may all play on.
     rests: (now) => !game.staysConnected && (now.stage === 'lobby' || isRunning(now)),
