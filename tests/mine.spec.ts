@@ -193,7 +193,7 @@ test('who came to a profile is told by a grade @alike', async ({ page, member, s
   await service.change('camille', { grade: 'vip' });
   await camille.getByRole('button', { name: 'Retour' }).last().tap();
   await unfollowed.tap();
-  await expect(camille.getByText('Utilisateurs qui ont arrêté de te suivre')).toBeVisible();
+  await expect(camille.getByText('Utilisateurs qui ont arrétés de te suivre')).toBeVisible();
 });
 
 async function choosePhoto(page: Page, place: string) {

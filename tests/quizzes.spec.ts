@@ -93,7 +93,7 @@ test('a blind test of a song from the phone and two from the catalogue is found 
   for (const song of ['', 'Nuit blanche', 'Dernier rang']) {
     await button(page, 'Ajouter une musique').tap();
     if (song) {
-      await button(page, 'Choisir une musique').tap();
+      await button(page, 'VIA SPOTIFY').tap();
       await risen(page, 'Ajouter une musique');
       await page.keyboard.type(song);
       await page.getByRole('dialog').getByText(song, { exact: true }).tap();

@@ -261,7 +261,7 @@ export const LivePolls = section(
     optional: '(optionnel)',
     create: 'Créer le sondage',
     incomplete: 'Ton sondage doit contenir un sujet et au moins 2 réponses',
-    created: 'Sondage créé !',
+    created: 'Sondage crée !',
   },
   {
     by: 'Poll by',
@@ -279,8 +279,8 @@ export const LivePolls = section(
 /** What can be done with somebody of the room, or with what they wrote. */
 export const MemberOptions = section(
   {
-    optionsOf: 'Options de',
-    messageOf: 'Message de',
+    optionsOf: 'Options de …',
+    messageOf: 'Message de …',
     volume: 'Volume',
     pinMsg: 'Épingler le message',
     unpinMsg: 'Désépingler le message',
@@ -291,7 +291,7 @@ export const MemberOptions = section(
     deleteMsg: 'Supprimer le message (Admin)',
     deleted: 'Message supprimé !',
     makeHost: 'Définir en tant que hôte',
-    needVIP: 'Tu dois disposer du grade V.I.P pour ceci',
+    needVIP: 'Tu dois diposer du grade V.I.P pour ceci',
     setAuditor: 'Retirer le micro',
     placedAuditor: 'n’a plus le micro',
     muteUser: 'Ne plus entendre',
@@ -309,8 +309,8 @@ export const MemberOptions = section(
     cantSilence: 'Tu ne peux pas définir en auditeur cet utilisateur',
   },
   {
-    optionsOf: 'Options for',
-    messageOf: 'Message by',
+    optionsOf: '…’s options',
+    messageOf: '…’s message',
     volume: 'Volume',
     pinMsg: 'Pin the message',
     unpinMsg: 'Unpin the message',

@@ -224,9 +224,9 @@ export const SettingsCat = section(
     users: 'Utilisateurs',
     newContent: 'Nouveaux contenus',
     follows: 'Nouveaux abonnés',
-    lives: 'Lives',
+    lives: 'LIVES',
     livesDesc: 'Début d’un live',
-    events: 'Événements',
+    events: 'Evenements',
     vuzidirizo: 'VuzidIrizo',
 
     privateAccount: 'Compte privé',

@@ -30,8 +30,8 @@ export const GigsBuy = section(
     adDesc: 'Une pub, 10 Doro. Jusqu’à 6 par jour.',
     adFailed: 'Pas de pub disponible pour l’instant',
     youGot: 'Tu as obtenu...',
-    winGigs: 'Gagne des Doro !',
-    winGigsDesc: 'Regarde jusqu’à 6 publicités par jour et remporte 10 Doro par pub !',
+    winGigs: 'GAGNE DES DORO !',
+    winGigsDesc: 'Regarde jusqu’à 6 publicitées par jour et remporte 10 Doro par pub !',
     winGigsBtn: 'Regarder une pub',
   },
   {

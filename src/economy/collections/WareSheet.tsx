@@ -35,7 +35,7 @@ export default function WareSheet({
 
   return (
     <SheetPanel
-      title={kind === 'badge' ? 'Badge' : 'Couvre-chef'}
+      title={kind === 'badge' ? 'Badge' : 'Couvre-Chef'}
       text={isOwned ? texts.own : texts.noOwn}
     >
       <View style={styles.ware}>

@@ -3,9 +3,9 @@ import { section } from '../../shared/words/texts';
 export const Rezizido = section(
   {
     rezizidoDesc:
-      'Rezizido est un mini évènement qui apparaît aléatoirement dans la journée et qui permet de gagner des Doro en misant sur pile ou face. Si le côté que tu choisis est le bon, tu remporteras le nombre de Doro misé multiplié par la cote',
+      'Rezizido est un mini evénement qui apparait aléatoirement dans la journée qui permet de gagner des Doro en misant sur pile ou face. Si le côté que tu choisis est le bon tu remporteras le nombre de Doro misé multiplié par la côte',
     rezizidoDesc2:
-      'Sélectionne PILE ou FACE pour ensuite choisir le nombre de Doro que tu veux miser',
+      'Selectionne PILE ou FACE pour ensuite choisir le nombre de Doro que tu veux miser',
     odds: 'Cote',
     heads: 'PILE',
     tails: 'FACE',
@@ -16,7 +16,7 @@ export const Rezizido = section(
     youLost: 'Tu as malheureusement perdu',
     betOn: 'Mise sur',
     betMax: 'Mise de Doro max',
-    winProb: 'Gains probables',
+    winProb: 'Gains probable',
     stake: 'Miser',
     staked: 'Ta mise',
     participants: 'participant|participants',

@@ -36,7 +36,7 @@ export const FallingGifts = section(
     gigs: 'Doro',
     oneChest: '1 coffre simple',
     magic: 'grâce à la magie de Noël !',
-    toOpen: 'grâce à la magie de Noël, à ouvrir dans la boutique',
+    toOpen: 'grâce à la magie de Noël à ouvrir dans la boutique',
     notYet: 'Ton cadeau n’est pas encore arrivé',
     notYetDesc: 'Tu l’as bien attrapé. Réessaie pour le récupérer.',
   },

@@ -21,7 +21,7 @@ export const VuzidIrizo = section(
     otherPicture: 'Prendre une autre photo',
     addLegend: 'Ajouter une légende',
     yourLegend: 'Entre ta légende',
-    onProfile: "L'afficher sur mon profil par la suite",
+    onProfile: "L'Afficher sur mon profil par la suite",
     photo: 'Ta photo',
     select: 'Touche une photo pour la voir et voter',
     votedFor: 'Tu as voté pour',

@@ -4,7 +4,7 @@ export const ContentsLast = section(
   {
     nothing: 'Aucun contenus par ici',
     nothingDesc:
-      "Il n'y a pas encore de contenus dans ta langue, sois le premier à en créer un en cliquant sur le bouton + ou change la langue des contenus à afficher en haut à droite",
+      "Il n'y a pas encore de contenus dans ta langue, sois le premier à en créer un en cliquant sur le bouton  ou change la langue des contenus à afficher en haut à droite",
   },
   {
     nothing: 'No posts around here',

@@ -10,7 +10,7 @@ export const Home = section(
     refresh: 'Actualiser',
     noContentsHere: 'Aucun contenus par ici',
     noContentsHereDesc:
-      "Il n'y a pas encore de contenus dans ta langue, sois le premier à en créer un en cliquant sur le bouton + ou change la langue des contenus à afficher en haut à droite",
+      "Il n'y a pas encore de contenus dans ta langue, sois le premier à en créer un en cliquant sur le bouton  ou change la langue des contenus à afficher en haut à droite",
     notifications: 'Notifications',
     newContents: 'Nouveaux contenus',
     playersSearching: 'Joueurs qui cherchent une partie',

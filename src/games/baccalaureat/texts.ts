@@ -35,7 +35,7 @@ export const Baccalaureat = section(
     points: 'Points pour la manche',
     nextPlayer: 'Prochain joueur',
     nextRound: 'Prochaine manche',
-    previousShown: 'Joueur précédent',
+    previousShown: 'Joueur précedent',
     nextShown: 'Joueur suivant',
     rankRound: 'Classement de la manche',
     preparation: 'Preparation de la manche suivante...',

@@ -81,7 +81,7 @@ function Choices({ live, ...target }: ChoicesProps) {
 
   return (
     <SheetPanel
-      title={`${message ? texts.messageOf : texts.optionsOf} ${pseudo}`}
+      title={(message ? texts.messageOf : texts.optionsOf).replace('…', pseudo)}
       right={<Face picture={profile_img} size={45} />}
     >
       {'user' in target && (

@@ -167,7 +167,7 @@ export const MessagesContent = section(
     gif: 'GIF',
     video: 'Video',
     voice: 'Voice message',
-    livePhoto: 'Live photo',
+    livePhoto: 'Live Photo',
     content: 'Content',
     answeredBy: 'by',
     automatic: 'Automatic message',

@@ -19,7 +19,7 @@ export const ProfileEdit = section(
     edit: 'Modifier',
     needVIP: 'Les photos animées sont réservées au grade V.I.P',
     heavyGIF: 'Ton GIF doit peser moins de 2,5 Mo',
-    notGIF: 'Choisis une image au format GIF',
+    notGIF: 'Tu dois selectionner une image au format "GIF"',
 
     outlineColor: 'Contour',
     music: 'Musique',
@@ -49,7 +49,7 @@ export const ProfileEdit = section(
     noGender: 'Aucun',
     male: 'Homme',
     female: 'Femme',
-    audioBio: 'Bio vocale',
+    audioBio: 'Bio vocal',
     recordBio: 'Maintiens pour te présenter de vive voix',
     birthdate: 'Date de naissance',
     noBirthdate: 'Non renseignée',

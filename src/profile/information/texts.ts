@@ -43,11 +43,11 @@ export const ProfileInfos = section(
 
     group: 'Groupe',
     since: 'Depuis le',
-    interests: 'Intérêts',
+    interests: 'Interêts',
   },
   {
     myInfos: 'My information',
-    infos: 'info',
+    infos: 'infos',
     gone: 'This account is gone',
     join: 'Member since',
     profileReview: 'Profile rating',
@@ -83,7 +83,7 @@ export const ProfileInfos = section(
     unblock: 'Unblock',
     blocked: 'blocked',
 
-    group: 'group',
+    group: 'Group',
     since: 'Since',
     interests: 'interests',
   },

@@ -6,7 +6,7 @@ export const Quizz = section(
     dailyQuizzDesc: 'Cinq questions, quinze secondes chacune : fais le meilleur score du jour !',
     remainParty: 'partie restante|parties restantes',
     sendQuestion: 'Proposer une question',
-    chooseCategory: 'Sélectionne une catégorie',
+    chooseCategory: 'Selectionne une catégorie',
     all: 'Toutes',
     yourScore: 'Ton score',
     completed: 'Complété',

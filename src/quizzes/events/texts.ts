@@ -51,7 +51,7 @@ export const DezarODader = section(
   },
   {
     welcome:
-      'Welcome to the event taking place on Wednesdays at 9pm (UTC+2). Answer quiz questions to go as far as possible in front of others. 10 wrong answers and you’re out!',
+      'Welcome to the event taking place on Wednesdays at 9pm (UTC+2). Answers Quizz questions to go as far as possible in front of others. 10 wrong answers and you’re out!',
     gifts: 'Rewards',
     prize1: 'Detective for 7 days',
     test: 'This is a test version of DezarODader, there is currently no reward to win. Play for fun !',

@@ -10,7 +10,7 @@ declare global {
 export default feature({
   screens: {
     UserBanContest: screen(() => import('./UserBanContest'), {
-      title: { FR: 'Contester un bannissement', EN: 'Appeal against a suspension' },
+      title: { FR: 'Contester un banissement', EN: 'Appeal against a suspension' },
     }),
     UserBanChat: screen(() => import('./UserBanChat'), { header: false }),
   },
