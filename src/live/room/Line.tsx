@@ -39,7 +39,8 @@ export function Line({ message, isPinned = false, large = false }: LineProps) {
     join: `+ ${pseudo} ${texts.joined}`,
     kick: `${pseudo} ${texts.kickUser} ${words} ${texts.ofLive}`,
     expulse: `${pseudo} ${texts.expulseUser} ${words} ${texts.ofLive}`,
-    wonGift: `${pseudo} ${words}`,
+    // Phones tell each other of Doro by the service's name for them.
+    wonGift: `${pseudo} ${words.replace(' gigs ', ' Doro ')}`,
     sound: `${pseudo} ${texts.playEffectSound} "${words}"`,
   };
   const notice = Object.hasOwn(notices, type) && notices[type as keyof typeof notices];
