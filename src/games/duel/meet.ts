@@ -205,6 +205,7 @@ function present<Board, Move extends object>(
     { ...duel, stage: 'versus', userStartToPlay: first, turn: game.turn ?? first },
     ...['queue', 'alone', 'call', 'unheard'].map((stop) => ({ stop })),
     ...notice(game, duel, 'delete'),
+    ...(game.isEvent ? [{ do: 'vibrate', time: 200 } as const] : []),
     { after: 4000, tell: { type: 'start' }, as: 'start' },
   ];
 }

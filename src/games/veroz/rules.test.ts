@@ -61,6 +61,16 @@ test('a key that the opponent types as the member runs out of time counts', () =
   assert.deepEqual([next.board.rows.slice(0, 2), next.turn], [['P····', 'PO'], 'b']);
 });
 
+test('the phone is felt once the opponent has filled their row', () => {
+  const other = { ...me, idUser: 'b' };
+  const common = { ...noParty(rules), me, other, partyID: '7', stage: 'playing', turn: 'b' };
+  const duel = { ...common, board: start('POMME') } as unknown as Duel<Board>;
+  const key = { type: 'play', idUser: 'b', partyID: '7', isEmoji: false, emoji: '' } as const;
+  const [next, ...effects] = step(rules, duel, { ...key, move: { letter: validate, idRow: 1 } });
+  assert.equal(next.turn, 'a');
+  assert.deepEqual(effects.at(-1), { do: 'vibrate', time: 200 });
+});
+
 test('the word wins, even in the last row; eight rows without it are a draw', () => {
   let board = start('POMME');
   for (let row = 1; row < 8; row += 1) board = enter(board, 'PLAGE')!.board;

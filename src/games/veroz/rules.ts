@@ -84,7 +84,11 @@ export function play({ board, me, turn, timer }: Place, { letter }: Move, by: st
   if (row === undefined || (isOwn && turn === by && timer <= 1)) return null;
   // Whatever the key would do, the member is told that it isn't their turn.
   if (isOwn && turn !== by) return { board, turn };
-  if (letter === validate) return isOwn && !isFull(board) ? null : closeRow(board, by);
+  if (letter === validate) {
+    if (isOwn) return isFull(board) ? closeRow(board, by) : null;
+    const closed = closeRow(board, by);
+    return closed.winner === undefined ? { ...closed, acts: yourTurn } : closed;
+  }
 
   const isLeast = activeRow === 1 && row.length === 1;
   let next = row;
@@ -93,6 +97,9 @@ export function play({ board, me, turn, timer }: Place, { letter }: Move, by: st
   if (next === row) return null;
   return { board: { ...board, rows: rows.with(activeRow - 1, next) }, turn };
 }
+
+/** Whoever waits for up to a minute looks elsewhere. */
+const yourTurn = [{ do: 'vibrate', time: 200 }] as const;
 
 export const isFull = ({ word, rows, activeRow }: Board) =>
   rows[activeRow - 1]?.length === word.length;
