@@ -68,7 +68,9 @@ export function countOut<Board, Move extends object>(
   duel: Duel<Board>,
   left: string,
 ): Ended<Board> {
-  return game.isEvent ? decide(game, duel, { winner: null, left }, 0) : leave(game, duel, left);
+  if (!game.isEvent) return leave(game, duel, left);
+  const ended = decide(game, duel, { winner: null, left }, 0);
+  return left === duel.me.idUser ? ended : [...ended, { do: 'say', words: 'otherLeft' }];
 }
 
 /** The member was away for too long. */

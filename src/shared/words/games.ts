@@ -28,6 +28,7 @@ export const GameWords = section(
     notificationParty: 'Notification envoyée à des utilisateurs pour trouver un adversaire...',
     interrompedParty:
       'La connexion avec ton adversaire a été interrompue. La partie a donc été arretée',
+    otherLeft: 'Ton adversaire a quitté la partie',
     leavePartySo: ' quitté la partie donc',
     youWin2: 'tu remportes ',
     win: 'remporte',
@@ -64,6 +65,7 @@ export const GameWords = section(
     noYourTurn: "It's not your turn to play",
     notificationParty: 'Users have been notified to find you an opponent...',
     interrompedParty: 'The connection with your opponent was lost, so the game has been stopped',
+    otherLeft: 'Your opponent has left the game',
     leavePartySo: ' left the game, so',
     youWin2: 'you win ',
     win: 'wins',
