@@ -23,9 +23,9 @@ const OnProfile: Shape<DataContent> = (value) => {
 };
 const FirstPage = record({ dataContents: list(OnProfile) });
 
-/** The first page comes in a record, the others bare. */
+/** The first page comes in a record, the others bare; after the last one there may be nothing at all. */
 const Contents: Shape<DataContent[]> = (value) =>
-  Array.isArray(value) ? list(OnProfile)(value) : FirstPage(value)?.dataContents;
+  value === null || Array.isArray(value) ? list(OnProfile)(value) : FirstPage(value)?.dataContents;
 
 /** How a page of a member's contents is asked for. */
 function pageOf(idUser: string, { first, offset, shown }: PageAsked<DataContent>): Fields {
