@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { watchFront } from '../../platform/appState';
 import { useAppEvent } from '../../shared/ask/appSocket';
+import { isMe } from '../../shared/net/session';
+import type { Shape } from '../../shared/net/shapes';
+import { text } from '../../shared/net/shapes';
 import { changeBalance } from '../../shared/state/balance';
 import { newsWanted, tabPressedAgain } from '../../shared/state/signals';
 import { playSound } from '../../shared/ui/sounds';
@@ -13,6 +16,9 @@ const shows = 2000;
 /** What has come up is asked for so often, and for so long. */
 const again = 4000;
 const patience = 30_000;
+
+/** Who has bet; a bet counts also where that isn't said. */
+const Bettor: Shape<string> = (told) => text((told as { data?: unknown } | null)?.data);
 
 const toTop = () => tabPressedAgain.send('Home');
 
@@ -28,11 +34,10 @@ export default function BetLife() {
 
   useTone(isDrawing && !isLost ? 'ding_rezizido' : null);
 
-  useAppEvent(
-    'newParticipationRezizido',
-    () => true,
-    () => changeBet(({ participants }) => ({ participants: participants + 1 })),
-  );
+  useAppEvent('newParticipationRezizido', Bettor, (who) => {
+    // The member's own bet has been counted when it was accepted.
+    if (!isMe(who)) changeBet(({ participants }) => ({ participants: participants + 1 }));
+  });
 
   useEffect(() => {
     // The next news brings it back as it is then.
