@@ -48,6 +48,7 @@ export default function MissMisterHome() {
   };
 
   useLine({
+    reportsAs: 'DavovIdir',
     events: {
       davovidir_vote: hear(Cast, ({ type }) => {
         const category = type === 'miss' ? 'F' : 'H';

@@ -40,7 +40,15 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
   const words = useTexts(texts.Roulette);
   const [bets] = useState(betPost);
   const [gigs, choose] = useState(1);
-  const [table, tell] = useParty({ start, step, goesOn, hears, rests: true, act });
+  const [table, tell] = useParty({
+    start,
+    step,
+    goesOn,
+    hears,
+    reportsAs: 'Roulette',
+    rests: true,
+    act,
+  });
   const { isSeated, bet, phase, result, isChatOpen, chat } = table;
   const sits = isSeated === true;
 

@@ -45,6 +45,7 @@ export default function BlindTest() {
     step: eveningStep,
     goesOn,
     hears,
+    reportsAs: 'BlindTest',
     rests: true,
     act(act) {
       switch (act.do) {
