@@ -3,7 +3,11 @@ import { expect, risen, saysSoon, signIn, test } from './fixtures';
 import { open } from './front';
 import { olderPhone } from './olderPhone';
 
-test('a call is refused, then taken: the two hear and see each other', async ({ page, member }) => {
+test('a call is refused, then taken: the two hear and see each other', async ({
+  page,
+  member,
+  service,
+}) => {
   await page.addInitScript(keepPeers);
   await signIn(page, 'camille');
   const hugo = await member('hugo');
@@ -44,6 +48,12 @@ test('a call is refused, then taken: the two hear and see each other', async ({ 
   await expect.poll(() => pictures(page)).toBe(2);
   await press(hugo, 'Caméra');
   await expect.poll(() => pictures(page)).toBe(1);
+
+  // Who talks with a friend is asked to play all the same.
+  const asked = { answer: -1, idUserSession: 102, idElseUser: 101, game: 'uno', pseudo: 'hugo' };
+  await service.emit('tovregame_user_invit', asked);
+  const invitation = page.getByRole('alert').filter({ hasText: "hugo t'invite" });
+  await invitation.getByRole('button', { name: 'Refuser' }).tap();
 
   // The call goes on behind other screens, as it was.
   await press(page, 'Réduire l’appel');

@@ -92,15 +92,16 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const { invitesYou } = useTexts(Invited);
   const language = useLanguage();
   const { top, bottom } = useSafeAreaInsets();
-  // There, the microphone's button lies at the foot.
-  const isLive = useScreenInFront() === 'TovreLiveRoom';
-  const place = isLive ? { top: top + 112 } : { bottom: bottom + 62 };
+  // Whoever talks has their microphone at the foot.
+  const talks = ['TovreLiveRoom', 'Call'].includes(useScreenInFront() ?? '');
+  const place = talks ? { top: top + 112 } : { bottom: bottom + 62 };
+  const rings = useStore((state) => state.callReducer.callData?.statusCall === 'called');
   const { game, pseudo, userProfileImg, dataQuizz } = invitation;
   const isPolls = game === 'poll_duo';
   // A game or a quiz has its own pages for invitations.
   const isPlaying = useStore((state) => !state.mainReducer.canShowAds);
   // A sheet stays open below it: else whoever invites again and again could keep theirs from being blocked.
-  const isAside = useSheetOpen() || isPlaying;
+  const isAside = useSheetOpen() || isPlaying || rings;
 
   return (
     <Motion

@@ -104,7 +104,8 @@ export default function Calls() {
     return () => playSound('end_call');
   }, [isOn]);
 
-  useQuiet(isOn || ended !== null);
+  // How it ended is read first. While it goes on, others may write, or ask the member to play.
+  useQuiet(ended !== null);
 
   useSignal(callTold, (event) => {
     if (event.type === 'refuse' && call) rangInVain(call.idElseUser, true);

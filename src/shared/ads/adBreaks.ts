@@ -155,14 +155,14 @@ function between(): number {
   return Math.max(1, Math.trunc(adRules.get().ads_interval_min)) * 60_000;
 }
 
-/** Nobody is torn out of a game, a live or an open sheet, or of the middle of a sentence. */
+/** Nobody is torn out of a game, a talk or an open sheet, or of the middle of a sentence. */
 function mayInterrupt(): boolean {
   if (Keyboard.isVisible() || isSheetOpen() || isAsking()) return false;
   const state = getState();
   const { canShowAds, dezarodaderShowed } = state.mainReducer;
   const isStaff = state.profileUpdate.userStatus > 0;
-  const isInLive = state.tovreLiveReducer.currentLiveData !== null;
-  return canShowAds && !dezarodaderShowed && !hasGrade(state) && !isStaff && !isInLive;
+  const talks = state.tovreLiveReducer.currentLiveData ?? state.callReducer.callData;
+  return canShowAds && !dezarodaderShowed && !hasGrade(state) && !isStaff && !talks;
 }
 
 /** What the network says when something on the phone keeps ads away. */
