@@ -135,7 +135,8 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  likes: { flexDirection: 'row', alignItems: 'center' },
+  // With room for their count: where the heart was, a second tap would open the list.
+  likes: { flexDirection: 'row', alignItems: 'center', minWidth: 88 },
   count: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   ink: { color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.6)') },
 });
