@@ -38,6 +38,7 @@ export default function Profile(screen: ScreenProps<'Profile'>) {
             onFollow={follow}
             onChange={change}
             onRefresh={answer.refresh}
+            isRefreshing={answer.refreshing}
             pictureToShow={picture}
             photoToShow={contestPhoto}
           />

@@ -39,6 +39,8 @@ interface ProfilePageProps {
   onChange: (change: Partial<Profile>) => void;
   /** The member pulls: they want all of it as it is now. */
   onRefresh: () => void;
+  /** It is on its way. */
+  isRefreshing: boolean;
   /** Of the member's pictures, 1 to 3: opened at once. */
   pictureToShow?: number;
   /** The id of an entry in the photo contest: opened at once. */
@@ -50,6 +52,7 @@ export function ProfilePage({
   onFollow,
   onChange,
   onRefresh,
+  isRefreshing,
   pictureToShow,
   photoToShow,
 }: ProfilePageProps) {
@@ -139,6 +142,7 @@ export function ProfilePage({
           ref={list}
           list={{
             ...tabs.list,
+            refreshing: tabs.isBare ? isRefreshing : tabs.list.refreshing,
             refresh() {
               // Somebody else would be told of another visit: it is worth one only where nothing else shows.
               if (isMe(id) || tabs.isBare) onRefresh();

@@ -63,7 +63,6 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
     fields: { idUser: id },
     shape: Answer,
     bare: 'always',
-    silent: true,
     onLoaded([verdict, profile], askedAt) {
       if (profile && mayShow(verdict, isStaff)) {
         // Blocked or masked on another phone, or no longer: this one learns it here.
@@ -86,7 +85,7 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
   // To load a profile is to visit it, which its owner is told: only the member's own is loaded anew by itself.
   const isInFront = useInFront();
   const renewOwn = () => {
-    if (loaded && isMe(id)) answer.refresh();
+    if (loaded && isMe(id)) answer.renew();
   };
   useSignal(contentDeleted, renewOwn);
   // Out of sight it is renewed as the member comes back.
@@ -99,7 +98,7 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
 
   const [state, press] = useFollow({ id, isPrivate: loaded && loaded.isPrivate }, 'profile');
   const isLetIn = isClosed && state === 1 && isInFront;
-  const enter = useEffectEvent(answer.refresh);
+  const enter = useEffectEvent(answer.renew);
   useEffect(() => {
     if (isLetIn) enter();
   }, [isLetIn]);

@@ -36,7 +36,6 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
     fields: { action: 'check' },
     shape: State,
     bare: true,
-    silent: true,
     onLoaded: (told) => void goOn(told),
   });
   // What is staked must not be left before a cell has been tried.
@@ -65,7 +64,7 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
         {staked ? (
           <BidGrid {...staked} onTried={() => setFree(true)} />
         ) : state.data?.userBid ? (
-          <Stake onStaked={setStaked} onMissed={state.refresh} />
+          <Stake onStaked={setStaked} onMissed={state.renew} />
         ) : state.status === 'failed' ? (
           <Failed error={state.error} onRetry={state.refresh} />
         ) : (

@@ -48,7 +48,6 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
     path: '/app/economy/gigsShow.php',
     fields: { getGigsInfoBonus: 1 },
     shape: Bonus,
-    silent: true,
   });
   const received = useReceived();
   const [claim, isClaiming] = useRequest(() =>
@@ -78,11 +77,11 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
         takeRewards(rewards);
       },
       // They may have had it on another device, or now, though no answer came.
-      onRefused: bonus.refresh,
-      onFailed: bonus.refresh,
+      onRefused: bonus.renew,
+      onFailed: bonus.renew,
     }),
   );
-  useNewDay(bonus.refresh);
+  useNewDay(bonus.renew);
   useHeader({ right: <Balance /> });
 
   return (

@@ -33,7 +33,6 @@ export default function PromoteContent({ route }: ScreenProps<'PromoteContent'>)
     path: '/app/economy/gradeLoad.php',
     fields: { getTovreboost: 1 },
     shape: record({ tovreBoostNb: number }),
-    silent: true,
   });
   const boosts = free.data?.tovreBoostNb ?? 0;
   const price = boosts > 0 ? 0 : fullPrice;
@@ -48,8 +47,8 @@ export default function PromoteContent({ route }: ScreenProps<'PromoteContent'>)
       ),
       onDone: () => setPromoted(true),
       // The free one may have been used meanwhile.
-      onRefused: free.refresh,
-      onFailed: free.refresh,
+      onRefused: free.renew,
+      onFailed: free.renew,
     }),
   );
 

@@ -43,7 +43,6 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
     path: show,
     fields: { action: 'loadHome' },
     shape: Home,
-    silent: true,
     onRefused: (error, code) => setRefusal({ code, error }),
     onLoaded({ usersMatches }) {
       setRefusal(null);
@@ -54,19 +53,19 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
       pushScreen('RazareroProfile', { userInfos: wanted, title: itsMatch, deleteRazaRero: 1 });
     },
   });
-  useAppEvent('razareroMatch', Matched, home.refresh);
+  useAppEvent('razareroMatch', Matched, home.renew);
   useAppEvent('razareroGone', Matched, ({ idElseUser }) => {
     // Everybody hears of whoever leaves; those who are hidden go by other ids.
-    const { data, refreshing, refresh } = home;
+    const { data, refreshing, renew } = home;
     const mayBe = ({ id, hidden }: Liker) => hidden || id === idElseUser;
-    if (!data || refreshing || [...data.usersLikes, ...data.usersMatches].some(mayBe)) refresh();
+    if (!data || refreshing || [...data.usersLikes, ...data.usersMatches].some(mayBe)) renew();
   });
-  useSignal(newsMissed, home.refresh);
+  useSignal(newsMissed, home.renew);
 
   if (refusal?.code === adultsOnly) return <ClosedDoor why={refusal.error} />;
   function join() {
     home.change((now) => ({ ...now, isParticipate: true }));
-    home.refresh();
+    home.renew();
   }
   return (
     <Page
@@ -81,7 +80,7 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
               <Lists
                 likes={usersLikes}
                 matches={usersMatches}
-                refresh={home.refresh}
+                refresh={home.renew}
                 onChange={(changed, id) => {
                   const former = id ?? changed.id;
                   const change = (rows: Liker[]) =>

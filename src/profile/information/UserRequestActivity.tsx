@@ -33,7 +33,7 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
   const words = useTexts(texts.UserRequestActivity);
   const [page, setPage] = useState(route.params?.page ?? 0);
 
-  const viewers = useLoaded({ ...asksViewers, silent: true });
+  const viewers = useLoaded(asksViewers);
 
   const settle = (viewer: Viewer, answer: Answer) =>
     viewers.change((now) => afterAnswer(now, viewer, answer));
@@ -49,7 +49,7 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
             viewer={viewer}
             isAllowed={isAllowed}
             onSettled={settle}
-            onUnsettled={viewers.refresh}
+            onUnsettled={viewers.renew}
           />
         ))}
         <Calm after={members.length} />

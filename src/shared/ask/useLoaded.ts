@@ -10,8 +10,6 @@ import { useTexts } from '../words/texts';
 export interface Source<Data> extends Form<Data> {
   /** When this changes, it is asked for anew: another member, another filter. null: not yet. */
   of?: string | number | null;
-  /** Asked for anew, it fails without a word: nobody has wanted it to. */
-  silent?: boolean;
   /** What else follows from it. Of what has happened since it was asked for, it knows nothing. */
   onLoaded?: (data: Data, askedAt: Moment) => void;
   /** For a refusal with a meaning of its own. */
@@ -27,10 +25,12 @@ export interface LoadedState<Data> {
   /** It is on its way once more, while what was there stays. */
   refreshing: boolean;
   refresh: () => void;
+  /** The same, unasked: nobody is told when it fails. */
+  renew: () => void;
   change: (change: (now: Data) => Data) => void;
 }
 
-interface State<Data> extends Omit<LoadedState<Data>, 'refresh' | 'change'> {
+interface State<Data> extends Omit<LoadedState<Data>, 'refresh' | 'renew' | 'change'> {
   /** Made while it is on its way: what comes may not know of them. */
   changes: readonly ((now: Data) => Data)[];
 }
@@ -56,7 +56,7 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
   }
 
   /** Asks for it, and tells what its answer changes. */
-  async function load(): Promise<(now: State<Data>) => State<Data>> {
+  async function load(isQuiet = false): Promise<(now: State<Data>) => State<Data>> {
     const ticket = (latest.current += 1);
     const askedAt = thisMoment();
     const reply = await postForm(source);
@@ -72,7 +72,7 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
     }
     const error = errorOf(reply);
     if (reply.outcome === 'refused' && source.onRefused) source.onRefused(error, reply.code);
-    else if (state.data && !source.silent) showToast(error || errorOccured);
+    else if (state.data && !isQuiet) showToast(error || errorOccured);
     return (now) => ({ ...now, status: now.data ? 'ready' : 'failed', error, refreshing: false });
   }
 
@@ -84,13 +84,16 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
     };
   }, [of]);
 
+  function ask(isQuiet?: boolean) {
+    setState((now) => (now.data ? { ...now, refreshing: true, changes: [] } : nothing));
+    void load(isQuiet).then(setState);
+  }
+
   const { changes: _, ...shown } = state;
   return {
     ...shown,
-    refresh() {
-      setState((now) => (now.data ? { ...now, refreshing: true, changes: [] } : nothing));
-      void load().then(setState);
-    },
+    refresh: () => ask(),
+    renew: () => ask(true),
     change: (change) =>
       setState((now) => ({
         ...now,
