@@ -39,15 +39,19 @@ export function Board({ unit, low, bet, won, onStake }: BoardProps) {
 
   return (
     <View style={{ width: 14 * unit, height: 3 * unit + 2 * low }}>
-      {areas.map((area) => (
-        <Cell
-          key={area.cell}
-          area={area}
-          gigs={bet.find((each) => each.number === area.cell && each.placement === 1)?.nbGigs ?? 0}
-          hasWon={won.includes(area.cell)}
-          onPress={() => onStake(area.cell, 1)}
-        />
-      ))}
+      {areas.map((area) => {
+        const chip = bet.find((each) => each.number === area.cell && each.placement === 1);
+        return (
+          <Cell
+            key={area.cell}
+            area={area}
+            gigs={chip?.nbGigs ?? 0}
+            isTight={chip !== undefined && isTight(chip, bet)}
+            hasWon={won.includes(area.cell)}
+            onPress={() => onStake(area.cell, 1)}
+          />
+        );
+      })}
       {between.map((spot) => {
         const { x, y } = positions[spot.placement]!;
         const at = middle(areas, spot);
@@ -71,11 +75,21 @@ export function Board({ unit, low, bet, won, onStake }: BoardProps) {
               key={`${chip.number} ${chip.placement}`}
               style={[styles.over, { left: x - 40, top: y - 15 }]}
             >
-              <Chip gigs={chip.nbGigs} />
+              <Chip gigs={chip.nbGigs} isTight={isTight(chip, bet)} />
             </View>
           );
         })}
     </View>
+  );
+}
+
+/** One lies on a number, another on its edge: without their coins both amounts are in sight. */
+function isTight(chip: Placement, bet: readonly Placement[]): boolean {
+  const cells = coveredBy(chip);
+  return bet.some(
+    (other) =>
+      other.placement > 1 !== chip.placement > 1 &&
+      coveredBy(other).some((cell) => cells.includes(cell)),
   );
 }
 
@@ -124,11 +138,12 @@ interface CellProps {
   area: Area;
   /** On its middle. */
   gigs: number;
+  isTight: boolean;
   hasWon: boolean;
   onPress: () => void;
 }
 
-function Cell({ area, gigs, hasWon, onPress }: CellProps) {
+function Cell({ area, gigs, isTight, hasWon, onPress }: CellProps) {
   const { cell, label, color, left, top, width, height } = area;
   const rate = fields[cell]?.rate;
   const isNarrow = width === height && rate !== undefined;
@@ -160,7 +175,11 @@ function Cell({ area, gigs, hasWon, onPress }: CellProps) {
         >
           {label}
         </Text>
-        {gigs > 0 ? <Chip gigs={gigs} /> : !isNarrow && rate !== undefined && <Rate of={rate} />}
+        {gigs > 0 ? (
+          <Chip gigs={gigs} isTight={isTight} />
+        ) : (
+          !isNarrow && rate !== undefined && <Rate of={rate} />
+        )}
         {hasWon && <Motion motion="pulse" style={styles.won} />}
       </View>
     </Touchable>
@@ -175,11 +194,11 @@ function Rate({ of }: { of: number }) {
   );
 }
 
-function Chip({ gigs }: { gigs: number }) {
+function Chip({ gigs, isTight }: { gigs: number; isTight: boolean }) {
   const language = useLanguage();
   return (
     <Motion motion="grow" style={styles.chip}>
-      <Picture name="gigs" size={12} />
+      {!isTight && <Picture name="gigs" size={12} />}
       <Text weight="bold" maxFontSizeMultiplier={1} style={styles.gigs}>
         {grouped(gigs, language)}
       </Text>
@@ -208,6 +227,8 @@ const styles = StyleSheet.create({
   chip: {
     ...inRow(3),
     height: 26,
+    minWidth: 26,
+    justifyContent: 'center',
     paddingHorizontal: 6,
     borderRadius: 15,
     backgroundColor: 'white',
