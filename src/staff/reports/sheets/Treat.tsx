@@ -184,9 +184,11 @@ function Parties({ report }: Pick<SheetProps<'modalTreatReport'>, 'report'>) {
             <Text size="name" numberOfLines={1}>
               {report.nameUserReported}
             </Text>
-            <Text size="username" color="quiet" numberOfLines={1}>
-              {`@${report.pseudoElseUser}`}
-            </Text>
+            {!report.isIP && (
+              <Text size="username" color="quiet" numberOfLines={1}>
+                {`@${report.pseudoElseUser}`}
+              </Text>
+            )}
           </View>
         </View>
       </View>
