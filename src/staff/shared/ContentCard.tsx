@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inTurn } from '../../shared/ask/inTurn';
 import { sendRequest } from '../../shared/ask/useRequest';
@@ -35,7 +36,13 @@ export function ContentCard({ item, decide }: ContentCardProps) {
     isGone: false,
     isHidden: item.isHidden,
   });
-  if (isGone) return null;
+  // The second tap of a finger isn't meant for the card that comes in its place.
+  const [hasLeft, leave] = useState(isGone);
+  useEffect(() => {
+    const wait = setTimeout(leave, 300, isGone);
+    return () => clearTimeout(wait);
+  }, [isGone]);
+  if (isGone && hasLeft) return null;
 
   const { below, above } = contentKinds[typeContent];
   const parent = above && under[above[2]];
@@ -132,7 +139,7 @@ export function ContentCard({ item, decide }: ContentCardProps) {
   ];
 
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, isGone && styles.leaving]}>
       <ContentQuote item={item} />
       {rows.map((row, place) => (
         <ActionRow key={place} of={row} />
@@ -164,4 +171,5 @@ function hide(item: StaffContent, isHidden: boolean, show: (change: Partial<Fate
 
 const styles = StyleSheet.create({
   card: { gap: 6, paddingVertical: 8, paddingHorizontal: 16 },
+  leaving: { opacity: 0.4, pointerEvents: 'none' },
 });
