@@ -75,7 +75,7 @@ function Row({ message, isPinned }: { message: LiveMessage; isPinned?: boolean }
     <Touchable
       disabled={apart.includes(idUser) || pseudo === moderator.pseudo}
       onPress={() => openSheet('modalOptionsLive', { message })}
-      style={styles.row}
+      style={[styles.row, isPinned && styles.pinned]}
     >
       <Line message={message} isPinned={isPinned} />
     </Touchable>
@@ -85,6 +85,14 @@ function Row({ message, isPinned }: { message: LiveMessage; isPinned?: boolean }
 const styles = StyleSheet.create({
   rows: { paddingVertical: 4 },
   row: { paddingVertical: 4, paddingHorizontal: 14 },
+  // Apart from the lines that are cut where it begins.
+  pinned: {
+    marginTop: 4,
+    marginHorizontal: 8,
+    paddingHorizontal: 6,
+    borderRadius: 10,
+    backgroundColor: 'rgba(84,0,92,.7)',
+  },
   newest: { position: 'absolute', right: 10, top: 60 },
   unread: {
     position: 'absolute',
