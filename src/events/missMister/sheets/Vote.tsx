@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../../../platform/Gradient';
 import { sendToAll } from '../../../shared/ask/appSocket';
 import { useRequest } from '../../../shared/ask/useRequest';
@@ -70,9 +70,11 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
           <Told of={candidate} />
         </PictureCard>
         {speech.trim() !== '' && (
-          <Text size="message" center numberOfLines={10} style={styles.speech}>
-            {speech}
-          </Text>
+          <ScrollView style={styles.speech}>
+            <Text size="message" center style={styles.said}>
+              {speech}
+            </Text>
+          </ScrollView>
         )}
         {mayVote && (
           <TitleButton
@@ -100,5 +102,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 4 },
   title: { flex: 1 },
   picture: { flexShrink: 1, minHeight: 120 },
-  speech: { marginTop: 12, paddingHorizontal: 8, fontStyle: 'italic' },
+  speech: { flexGrow: 0, marginTop: 12 },
+  said: { paddingHorizontal: 8, fontStyle: 'italic' },
 });
