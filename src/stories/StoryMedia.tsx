@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FolderFilm } from '../shared/media/FolderFilm';
 import type { Story } from '../shared/state/stories';
@@ -6,7 +5,6 @@ import { isFilm, storyPicture } from '../shared/media/storyPictures';
 import { Photo } from '../shared/ui/Photo';
 import { showToast } from '../shared/ui/Toast';
 import { useTexts } from '../shared/words/texts';
-import { page } from './page';
 import { PageGround } from './StoryPage';
 import { StoriesShow } from './texts';
 
@@ -38,19 +36,9 @@ interface StoryPhotoProps {
   fromLibrary: boolean;
 }
 
-/** What comes from the library is shown whole, unless it fills the page but for a narrow edge. */
+/** What comes from the library is shown whole. */
 export function StoryPhoto({ source, fromLibrary }: StoryPhotoProps) {
-  const [isFilling, setFilling] = useState(false);
-  return (
-    <Photo
-      source={source}
-      fit={fromLibrary && !isFilling ? 'contain' : 'cover'}
-      onSize={({ width, height }) =>
-        setFilling(Math.abs((width * page.height) / (height * page.width) - 1) < 0.12)
-      }
-      style={styles.whole}
-    />
-  );
+  return <Photo source={source} fit={fromLibrary ? 'contain' : 'cover'} style={styles.whole} />;
 }
 
 const styles = StyleSheet.create({
