@@ -11,6 +11,7 @@ import { useHeader } from '../../shared/stack/useHeader';
 import { OnColor } from '../../shared/ui/OnColor';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { useBars } from '../../shared/ui/useBars';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Intro } from './Intro';
 import { OwnPhoto } from './OwnPhoto';
@@ -33,12 +34,13 @@ export default function VuzidIrizo({ route: { params } }: ScreenProps<'VuzidIriz
 
 /** All photos of a theme of another day. */
 function Former({ theme }: { theme: string }) {
+  const { theme: themeWord } = useTexts(Main);
   const photos = useLoaded({
     path: show,
     fields: { action: 'seeAllVuzidIrizoTheme', theme },
     shape: FormerTheme,
   });
-  useHeader({ title: theme });
+  useHeader({ title: `${themeWord} : ${theme}` });
   return (
     <Loaded of={photos}>
       {({ dataVuzidirizoTheme: entries }) => (
