@@ -259,8 +259,8 @@ export interface Played<Board, Move> {
   then?: { after: number; move: Move };
   /** Until then nothing moves: the opponent is awaited. */
   isStill?: boolean;
-  /** What the member hears and feels. */
-  acts?: readonly DuelAct[];
+  /** What the member hears and feels, and what the service hears besides. */
+  acts?: readonly Effect<never, DuelAct>[];
 }
 
 /** What a board is drawn from, and what the member does there. */

@@ -42,8 +42,10 @@ test('paper beats rock, rock scissors, scissors paper; a tie is a point for both
 
 test('who chooses nothing loses, though a choice may come late', () => {
   assert.equal(timeUp(duelOf({})).winner, null);
-  const { winner, left } = timeUp(duelOf({ roundsElseUser: [1] }));
+  const { winner, left, acts } = timeUp(duelOf({ roundsElseUser: [1] }));
   assert.deepEqual([winner, left], ['b', 'a']);
+  // The service is told who has let the time pass.
+  assert.deepEqual(acts, [{ send: 'RPS_user_party_leave', data: { idUser: 'a' } }]);
   const { board, then } = timeUp(duelOf({ rounds: [1] }));
   assert.equal(play(duelOf(board), { item: 2, roundNb: 1 }, 'b')?.board.phase, 'showing');
   assert.equal(play(duelOf(board), then!.move, 'a')?.winner, 'a');

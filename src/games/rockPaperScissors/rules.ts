@@ -69,7 +69,10 @@ export function play(duel: Duel<Board>, move: Move, by: string): Round | null {
 export function timeUp({ board, me, other }: Duel<Board>): Round {
   const [own, others] = signsOf(board, board.roundNb);
   if (own && others) return show(board);
-  if (others) return { board, winner: other.idUser, left: me.idUser };
+  if (others) {
+    const forfeits = { send: 'RPS_user_party_leave', data: { idUser: me.idUser } };
+    return { board, winner: other.idUser, left: me.idUser, acts: [forfeits] };
+  }
   if (!own) return { board, winner: null };
   // Had they chosen, the next round would have begun by then.
   return { ...pause({ ...board, phase: 'late' }, 6500, 'giveUp'), isStill: true };
