@@ -26,9 +26,9 @@ export function Line({ text, calls }: LineProps) {
 /** Whose turn it is. */
 export function TurnLine<Board>({ duel: { me, other, turn } }: { duel: Duel<Board> }) {
   const { yourTurn } = useTexts(GameWords);
-  const { turnOf } = useTexts(texts.Duel);
+  const { turnOf, theirTurn } = useTexts(texts.Duel);
   if (turn === me.idUser) return <Line text={yourTurn.trim()} calls />;
-  return <Line text={`${turnOf} ${other.pseudo}`} />;
+  return <Line text={`${turnOf} ${other.pseudo}${theirTurn}`} />;
 }
 
 const styles = StyleSheet.create({
