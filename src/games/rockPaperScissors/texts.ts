@@ -8,7 +8,7 @@ export const RockPaperScissors = section(
     equal: 'Égalité',
     winRound: 'Tu remportes la manche 🎉',
     winThisRound: 'remporte la manche',
-    round: 'Manche',
+    round: 'Round',
     score: 'Score',
     rock: 'Pierre',
     paper: 'Feuille',
