@@ -17,8 +17,8 @@ const shows = 2000;
 const again = 4000;
 const patience = 30_000;
 
-/** Who has bet; a bet counts also where that isn't said. */
-const Bettor: Shape<string> = (told) => text((told as { data?: unknown } | null)?.data);
+/** Who has bet, in its envelope or without; a bet counts also where that isn't said. */
+const Bettor: Shape<string> = (told) => text((told as { data?: unknown } | null)?.data ?? told);
 
 const toTop = () => tabPressedAgain.send('Home');
 
