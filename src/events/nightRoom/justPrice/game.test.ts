@@ -77,6 +77,18 @@ function ask(game: Game): Event {
   return { type: 'standing', ...(sent as unknown as { data: object }).data } as Event;
 }
 
+test('a phone that asks how it stands hears who hides by a 1, as from the service', () => {
+  const infosUser1 = { ...player('one'), isAnonymous: true };
+  const told = ask({ ...playing, party: { ...party, infosUser1 }, me: 'two' }) as unknown as {
+    infosParty: { infosParty: Record<string, { isAnonymous: unknown }> };
+  };
+  const { infosParty: players } = told.infosParty;
+  assert.deepEqual(
+    [1, 2].map((place) => players[`infosUser${place}`]!.isAnonymous),
+    [1, 0],
+  );
+});
+
 test('a guess that was lost with the line is sent again, and only then', () => {
   const other: Game = { ...playing, me: 'two' };
   const [sent] = step(playing, { type: 'guess', text: '300' });

@@ -187,7 +187,11 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
       if (event.idUser !== other || event.idElseUser !== me) return [game];
       const next = { ...game, isOtherAway: false };
       const infosParty = {
-        infosParty: party,
+        infosParty: {
+          ...party,
+          infosUser1: marked(party.infosUser1),
+          infosUser2: marked(party.infosUser2),
+        },
         // Earlier versions go on counting when all is over.
         timer: isOver ? 3600 : Math.max(0, timer),
         statusPage: isOver ? 2 : 1,
@@ -228,6 +232,9 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
       return [game];
   }
 }
+
+/** Earlier versions take over the players as well, and know who hides by a 1 alone. */
+const marked = (player: Player) => ({ ...player, isAnonymous: Number(player.isAnonymous) });
 
 /** What a wrong guess leaves to search. */
 const narrowed = ({ low, high, ...game }: Game, guess: number): Game =>
