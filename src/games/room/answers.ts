@@ -83,6 +83,8 @@ export function takeAnswer<Table>(
   const infosParty = read(game, event.infosParty, tellParty(game, room));
   const [{ partyStatus, statusPage, partyWinners, isReported, isWaiting, ...told }, table] =
     infosParty;
+  // Whoever still waits for the party knows nothing of it.
+  if (partyStatus === 0) return [room];
   const hasEnded = partyStatus < 0 || statusPage === 2;
   const isNext = told.partyID !== partyID;
   if (isLate && hasEnded) {

@@ -304,6 +304,21 @@ test('of two, who has stayed has won where an earlier version tells only that it
   }
 });
 
+test('an earlier version that still waits for the party tells nothing of it', () => {
+  // Whose line had broken in its lobby isn't among its players.
+  for (const players of [
+    [1, 2, 3],
+    [2, 3],
+  ]) {
+    const { phones, rooms, end } = playing({ wonBy: () => ['2', '3'] });
+    const infosParty = { partyStatus: 0, partyID: null, players, playersInfos: [] };
+    const told = { idUser: 2, idElseUser: 1, infosParty };
+    phones[0]!.hear('UNO_SENDED_INFOS_CURRENT_PARTY', told);
+    assert.deepEqual([rooms()[0]!.stage, rooms()[0]!.winners], ['playing', null]);
+    end();
+  }
+});
+
 test('the first of a team reports their victory, or whoever is there as the last look ends', () => {
   for (const [seconds, by, isEarlier] of [
     [0, '1'],
