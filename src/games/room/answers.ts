@@ -116,7 +116,8 @@ export function takeAnswer<Table>(
   }
   if (partyStatus < 1) return [room];
 
-  const there = heard(game, isAfter && isNext ? { ...room, ...noParty } : room, event.idUser);
+  const isNew = isLate || (isAfter && isNext);
+  const there = heard(game, isNew ? { ...room, ...noParty } : room, event.idUser);
   const isBack = { stop: `gone ${event.idUser}` };
   const isBehind = isWaiting || !!game.isBehind?.(room, table, event.idUser);
   // Two who know otherwise go by the first of them, unless that one was away: both would wait for good.

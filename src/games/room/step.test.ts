@@ -349,17 +349,42 @@ test('the first of a team reports their victory, or whoever is there as the last
   }
 });
 
+/** Friends of whom the first opens the party, 3 s after they have come. */
+function friendly(count: number, rules: Partial<typeof game> = {}) {
+  const players = ['1', '2', '3'].slice(0, count);
+  const playersInfos = players.map((idUser) => ({ idUser, pseudo: '', profileImg: '' }));
+  const friends = { players, playersInfos: playersInfos as LobbyPlayer[], launchWith: '1' };
+  const party = tryRoom({ ...game, ...rules }, count, {
+    opened: (me) => ({ friends: { ...friends, hostParty: me === '1' } }),
+  });
+  for (const phone of party.phones) phone.tell({ type: 'find' });
+  return party;
+}
+
+test('a host whose line breaks just as they begin plays, and opens the next party as well', () => {
+  const { phones, rooms, cut, mend, tell, end } = friendly(2, { playsOn: () => true });
+  pass(3);
+  cut('1');
+  pass(1);
+  mend('1');
+  pass(5);
+  tell('won', { type: 'won', by: '2' });
+  pass(4);
+  phones[0]!.tell({ type: 'launch' });
+  pass(5);
+  assert.deepEqual(
+    rooms().map(({ stage, partyID }) => [stage, partyID]),
+    Array(2).fill(['playing', '2']),
+  );
+  end();
+});
+
 test('a friend whose line broke before the party plays if they are back in time, and nobody begins alone', () => {
-  const playersInfos = ['1', '2'].map((idUser) => ({ idUser, pseudo: '', profileImg: '' }));
-  const friends = { players: ['1', '2'], playersInfos: playersInfos as LobbyPlayer[] };
   for (const [seconds, stage, words] of [
     [1, 'playing', []],
     [5, 'home', ['interrompedParty']],
   ] as const) {
-    const { phones, rooms, said, cut, mend, end } = tryRoom(game, 2, {
-      opened: (me) => ({ friends: { ...friends, launchWith: '1', hostParty: me === '1' } }),
-    });
-    for (const phone of phones) phone.tell({ type: 'find' });
+    const { rooms, said, cut, mend, end } = friendly(2);
     pass(1);
     cut('2');
     pass(seconds);
