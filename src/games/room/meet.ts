@@ -144,15 +144,18 @@ export function meetStep<Table>(
       ];
     case 'opened': {
       if (!mayBegin(game, room)) return [room];
-      const { players: playersSort, playersInfos, roomID, partyType } = room;
+      // Whoever has gone since then may come back to the party, where the game gives them time.
+      const now = game.grace ? room : withoutAbsent(game, room);
+      if (isAlone(now)) return callOff(now);
+      const { players: playersSort, playersInfos, roomID, partyType } = now;
       const party = { partyID: event.partyID, playersSort, playersInfos, roomID, partyType };
       const start = {
         idUserSend: me.idUser,
         withFriend: !!friends,
         ...party,
-        ...game.deal?.(room),
+        ...game.deal?.(now),
       };
-      return [{ ...room, isFetching: true }, say('start_party', start)];
+      return [{ ...now, isFetching: true }, say('start_party', start)];
     }
     // The launcher, too, starts when its own message comes back: nobody is ahead.
     case 'start_party': {
@@ -161,8 +164,8 @@ export function meetStep<Table>(
       const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
         event.data(friends ?? {});
       const own = { idUserSend, partyID, playersSort: players, playersInfos };
-      // Friends whose line broke in the lobby have their time to come back from now on.
-      const lost = isWaiting ? room.absent.filter((id) => id !== idUserSend) : [];
+      // Friends whose line broke in the lobby have their time to come back from now on, where there is any.
+      const lost = isWaiting && game.grace ? room.absent.filter((id) => id !== idUserSend) : [];
       return [
         {
           ...room,
@@ -214,11 +217,23 @@ const gathered = <Table>(room: Room<Table>, playersInfos: readonly Player[]): Ro
   players: playersInfos.map(({ idUser }) => idUser),
 });
 
-const withoutAbsent = <Table>(room: Room<Table>): Room<Table> =>
-  gathered(
-    room,
-    room.playersInfos.filter(({ idUser }) => !room.absent.includes(idUser)),
-  );
+/** Who isn't back as a first party begins doesn't play, unless it waits for them. */
+const withoutAbsent = <Table>(game: RoomFrame<Table>, room: Room<Table>): Room<Table> =>
+  room.stage !== 'lobby' || game.marksLeft
+    ? room
+    : gathered(
+        room,
+        room.playersInfos.filter(({ idUser }) => !room.absent.includes(idUser)),
+      );
+
+/** None of the friends is there any more. */
+const isAlone = <Table>({ stage, friends, players }: Room<Table>) =>
+  stage === 'lobby' && !!friends && players.length < 2;
+const callOff = <Table>(room: Room<Table>): RoomStep<Table> => [
+  goHome(room),
+  { stop: 'all' },
+  { do: 'say', words: 'interrompedParty' },
+];
 
 /** The member waits for a party; or they have played one, and would play another with the same players. */
 const mayBegin = <Table>(game: RoomFrame<Table>, room: Room<Table>) =>
@@ -226,12 +241,8 @@ const mayBegin = <Table>(game: RoomFrame<Table>, room: Room<Table>) =>
 
 function launch<Table>(game: RoomFrame<Table>, before: Room<Table>): RoomStep<Table> {
   if (!mayBegin(game, before) || before.isFetching) return [before];
-  const isFirst = before.stage === 'lobby';
-  // Who isn't back by now doesn't play, unless the party waits for them.
-  const room = isFirst && !game.marksLeft ? withoutAbsent(before) : before;
-  if (isFirst && room.friends && room.players.length < 2) {
-    return [goHome(room), { stop: 'all' }, { do: 'say', words: 'interrompedParty' }];
-  }
+  const room = withoutAbsent(game, before);
+  if (isAlone(room)) return callOff(room);
   if (game.numberOf) {
     return meetStep(game, room, { type: 'opened', partyID: game.numberOf(room) });
   }

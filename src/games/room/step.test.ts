@@ -361,6 +361,25 @@ function friendly(count: number, rules: Partial<typeof game> = {}) {
   return party;
 }
 
+test('a friend whose line breaks as the party opens is dealt in where they have time to come back', () => {
+  for (const [grace, isDealt, players] of [
+    [10_000, false, '123'],
+    [0, false, '13'],
+    // The service counts on whoever is dealt in.
+    [0, true, '123'],
+  ] as const) {
+    const { phones, rooms, end } = friendly(3, { grace });
+    const [host] = phones;
+    pass(1);
+    if (isDealt) host!.tell({ type: 'opened', partyID: '7' });
+    host!.tell({ type: 'DELETE_PLAYER', idUser: '2' });
+    if (!isDealt) host!.tell({ type: 'opened', partyID: '7' });
+    pass(1);
+    assert.equal(playersOf(rooms()[0]!), players);
+    end();
+  }
+});
+
 test('a host whose line breaks just as they begin plays, and opens the next party as well', () => {
   const { phones, rooms, cut, mend, tell, end } = friendly(2, { playsOn: () => true });
   pass(3);
