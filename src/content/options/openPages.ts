@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { navigationRef } from '../../shared/open/navigation';
 import { contentOutdated } from '../../shared/state/signals';
+import { kindOnPage } from '../contentPage';
 import type { WithOptions } from './openOptions';
 
 /** There is nothing left to see on the page of this content, wherever it lies in the stack. */
@@ -21,6 +22,7 @@ function pagesOf({ typeContent, id }: WithOptions) {
   const routes = navigationRef.getRootState()?.routes ?? [];
   return routes.filter(({ name, params }) => {
     const shown = params as { type?: string; id?: string | number } | undefined;
-    return name === 'windowContent' && shown?.type === typeContent && String(shown.id) === id;
+    const isSame = kindOnPage(shown?.type ?? '') === typeContent && String(shown?.id) === id;
+    return name === 'windowContent' && isSame;
   });
 }
