@@ -6,7 +6,7 @@ import { PageTabs } from '../../shared/ui/PageTabs';
 import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
 import { counted } from '../../shared/words/counts';
-import { quoted, useLanguage, useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import type { PlayEvent } from '../play/party';
 import { QuizButton } from '../QuizButton';
@@ -14,6 +14,7 @@ import { QuizCard } from '../QuizCard';
 import type { PastGame, Quiz, Ranked } from '../records';
 import { fewestQuestions } from '../records';
 import { Page } from '../texts';
+import { Together } from '../Together';
 import { Parties } from './Parties';
 import { Ranking } from './Ranking';
 
@@ -33,7 +34,6 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
   const { bottom } = useSafeAreaInsets();
   const [isForMany, setForMany] = useState(false);
   const [page, setPage] = useState(0);
-  const { title } = quiz;
 
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}>
@@ -44,9 +44,7 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
         </Text>
       ) : isForMany ? (
         <View style={styles.choices}>
-          <Text size="heading" role="heading" center color={kind.look.ink}>
-            {`${words.playUntil} ${quoted(title, language)}`}
-          </Text>
+          <Together kind={kind} title={quiz.title} />
           <QuizButton
             kind={kind}
             icon={quiz.private ? 'lock' : 'magnify'}

@@ -105,7 +105,7 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
     <Ground kind={kind} title={isOver ? undefined : name} right={stage === 'menu' && actions}>
       {stage === 'menu' && <Menu kind={kind} quiz={quiz} data={data} tell={tell} />}
       {stage === 'asking' && <Spinner size={44} color="white" />}
-      {stage === 'room' && <Room kind={kind} play={play} tell={tell} />}
+      {stage === 'room' && <Room kind={kind} title={quiz.title} play={play} tell={tell} />}
       {isPlaying && <Round kind={kind} play={play} tell={tell} />}
       {isOver && (
         <End

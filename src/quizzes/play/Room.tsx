@@ -9,6 +9,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { QuizButton } from '../QuizButton';
 import * as texts from '../texts';
+import { Together } from '../Together';
 import { Emblem } from './Emblem';
 import type { Play, PlayEvent } from './party';
 import { TimeBar } from './TimeBar';
@@ -21,8 +22,13 @@ export interface PlayProps {
 
 const seats = [0, 1, 2, 3, 4, 5];
 
+interface RoomProps extends PlayProps {
+  /** What is to be played. */
+  title: string;
+}
+
 /** Where players gather before a party. */
-export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
+export function Room({ kind, title, play: { party, clock }, tell }: RoomProps) {
   const words = useTexts(texts.Party);
   const { inSearchParty, cancelSearch } = useTexts(GameWords);
   const { bottom } = useSafeAreaInsets();
@@ -31,6 +37,7 @@ export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
       {height >= 700 && <Emblem kind={kind} />}
+      <Together kind={kind} title={title} />
       <View style={[styles.plate, { backgroundColor: kind.look.plate }]}>
         <Text size="heading" role="status" center color="white">
           {clock ? words.startIn : players.length === 1 ? inSearchParty : words.launching}
