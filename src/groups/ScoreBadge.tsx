@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '../shared/ui/pictures/Picture';
 import { Text } from '../shared/ui/Text';
-import { shortCount } from '../shared/words/counts';
+import { grouped } from '../shared/words/counts';
 import { useLanguage } from '../shared/words/texts';
 import { scorePicture } from './score';
 
@@ -14,7 +14,7 @@ interface ScoreBadgeProps {
 export function ScoreBadge({ score, size = 64 }: ScoreBadgeProps) {
   const language = useLanguage();
   const points = Number(score);
-  const shown = Number.isFinite(points) ? shortCount(points, language) : score;
+  const shown = Number.isFinite(points) ? grouped(points, language) : score;
   return (
     <View
       accessible
