@@ -119,7 +119,7 @@ test('a member is rated, without a name or with one, and reads it', async ({
 }) => {
   await signIn(page, 'camille');
   await open(page, 'Profile', { id: '104' });
-  await page.getByRole('button', { name: '7.8/10' }).tap();
+  await page.getByRole('button', { name: '7,8/10' }).tap();
   await page.getByRole('button', { name: 'Noter' }).tap();
   await page.getByRole('radio', { name: '9' }).tap();
   const reason = page.getByRole('textbox', { name: /Pourquoi cette note/ });

@@ -6,7 +6,8 @@ import { Icon } from '../shared/ui/pictures/Icon';
 import { Text } from '../shared/ui/Text';
 import { Touchable } from '../shared/ui/Touchable';
 import { useColors } from '../shared/ui/theme';
-import { useTexts } from '../shared/words/texts';
+import { decimal } from '../shared/words/counts';
+import { useLanguage, useTexts } from '../shared/words/texts';
 import { useSteps } from '../shared/basics/useSteps';
 import type { Profile } from './records';
 import * as texts from './texts';
@@ -22,6 +23,7 @@ export function LowRating({ profile }: { profile: Profile }) {
 
 function Notice({ profile: { id, pseudo, avgReview } }: { profile: Profile }) {
   const words = useTexts(texts.Profile);
+  const language = useLanguage();
   const colors = useColors();
   const step = useSteps(moments);
   if (step === moments.length) return null;
@@ -44,7 +46,7 @@ function Notice({ profile: { id, pseudo, avgReview } }: { profile: Profile }) {
       >
         <Icon name="star" color="danger" />
         <Text weight="semi" color="danger" style={styles.words}>
-          {pseudo} {words.reviewed1} {avgReview} / 10. {words.reviewed2}
+          {pseudo} {words.reviewed1} {decimal(String(avgReview), language)} / 10. {words.reviewed2}
         </Text>
       </Touchable>
     </Moving>

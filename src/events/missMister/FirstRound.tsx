@@ -4,7 +4,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { inRows } from '../../shared/lists/wholeList';
-import { counted } from '../../shared/words/counts';
+import { counted, decimal } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { looks } from './looks';
 import { OneByOne } from './OneByOne';
@@ -102,10 +102,13 @@ export function VoteNote({ contest, category }: ElectionProps) {
 /** What a card tells of a candidate below their name. */
 export function Told({ of: { spendTime, avgReview } }: { of: Candidate }) {
   const texts = useTexts(MissMisterHome);
+  const language = useLanguage();
   return (
     <>
       <Text size="username">{`${texts.spendTime} : ${spendTime}`}</Text>
-      {avgReview >= 0 && <Text size="username">{`${texts.note} : ${avgReview} / 10`}</Text>}
+      {avgReview >= 0 && (
+        <Text size="username">{`${texts.note} : ${decimal(String(avgReview), language)} / 10`}</Text>
+      )}
     </>
   );
 }

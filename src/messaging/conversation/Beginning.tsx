@@ -12,7 +12,8 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { decimal } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useAround } from './around';
 import { playPolls } from './games';
 import type { About } from './records';
@@ -83,6 +84,7 @@ function Rules() {
 
 function Reviews({ id, about: { nbReview, avgReview } }: { id: string; about: About }) {
   const texts = useTexts(MessagesContent);
+  const language = useLanguage();
   const colors = useColors();
   const color = avgReview < 4 ? 'rgb(204,14,26)' : avgReview < 7 ? colors.gold : colors.online;
   return (
@@ -98,7 +100,7 @@ function Reviews({ id, about: { nbReview, avgReview } }: { id: string; about: Ab
         </Text>
       </View>
       <Text weight="bold" color={color}>
-        {`${avgReview} / 10`}
+        {`${decimal(String(avgReview), language)} / 10`}
       </Text>
     </Touchable>
   );

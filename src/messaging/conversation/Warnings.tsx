@@ -4,7 +4,8 @@ import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useTexts } from '../../shared/words/texts';
+import { decimal } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { About } from './records';
 import type { Talk } from './talk';
 import { MessagesContent } from './texts';
@@ -12,6 +13,7 @@ import { MessagesContent } from './texts';
 /** What the member should know of whom they write to, above the messages. */
 export function Warnings({ talk, about }: { talk: Talk; about: About | null }) {
   const texts = useTexts(MessagesContent);
+  const language = useLanguage();
   const { other, pseudo, staffKey } = talk;
   const isTeam = other === settings.serviceAccountId;
   const { hasPermission, avgReview, nbReview } = about ?? { avgReview: 0, nbReview: 0 };
@@ -42,7 +44,7 @@ export function Warnings({ talk, about }: { talk: Talk; about: About | null }) {
           style={[styles.bar, styles.low]}
         >
           <Text size="username" weight="semi" center color="white">
-            {`${pseudo} ${texts.reviewed1} ${avgReview} / 10 ${texts.reviewed2}`}
+            {`${pseudo} ${texts.reviewed1} ${decimal(String(avgReview), language)} / 10 ${texts.reviewed2}`}
           </Text>
         </Touchable>
       )}

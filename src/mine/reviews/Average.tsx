@@ -4,7 +4,7 @@ import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
-import { counted } from '../../shared/words/counts';
+import { counted, decimal } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { colorOf, faceOf, markGround } from './Mark';
 import type { Reviewed } from './records';
@@ -30,7 +30,9 @@ export function Average({ member }: { member: Reviewed }) {
           {nbReview > 0 && (
             <View style={styles.average}>
               {hasRoom && <Icon name={faceOf(avgReview)} size={32} color={color as 'white'} />}
-              <Text size="screen" color={color} style={styles.number}>{`${avgReview} / 10`}</Text>
+              <Text size="screen" color={color} style={styles.number}>
+                {`${decimal(String(avgReview), language)} / 10`}
+              </Text>
             </View>
           )}
         </View>

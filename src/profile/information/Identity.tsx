@@ -15,7 +15,7 @@ import { useLanguage, useTexts } from '../../shared/words/texts';
 import { openLink } from '../../platform/browser';
 import type { Infos } from './infos';
 import { gradeOf } from './infos';
-import { counted } from '../../shared/words/counts';
+import { counted, decimal } from '../../shared/words/counts';
 import * as texts from './texts';
 
 interface IdentityProps {
@@ -97,6 +97,7 @@ const grades: Record<ReturnType<typeof gradeOf>, { icon: PictureName; color?: st
 
 function Rating({ infos }: { infos: Infos }) {
   const { profileReview, reviews } = useTexts(texts.ProfileInfos);
+  const language = useLanguage();
   const { id, nbReview, avgReview } = infos;
   const { icon, color } = grades[gradeOf(infos)];
   return (
@@ -104,7 +105,7 @@ function Rating({ infos }: { infos: Infos }) {
       {color ? (
         <View style={[styles.average, { backgroundColor: color }]}>
           <Text weight="bold" color="white">
-            {`${avgReview} / 10`}
+            {`${decimal(String(avgReview), language)} / 10`}
           </Text>
         </View>
       ) : (
@@ -114,7 +115,7 @@ function Rating({ infos }: { infos: Infos }) {
         {profileReview}
       </Text>
       <Text size="date" color="quiet">
-        {counted(nbReview, reviews, useLanguage())}
+        {counted(nbReview, reviews, language)}
       </Text>
     </Touchable>
   );

@@ -18,7 +18,8 @@ import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { isDark, useColors } from '../../shared/ui/theme';
 import { nameInk } from '../../shared/ui/legible';
-import { useTexts } from '../../shared/words/texts';
+import { decimal } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { openLink } from '../../platform/browser';
 import { settings } from '../../platform/settings';
 import { AudioBio } from '../actions/AudioBio';
@@ -142,6 +143,7 @@ function Titles({ profile }: { profile: Profile }) {
 
 function Facts({ profile, showsAge }: { profile: Profile; showsAge: boolean }) {
   const words = useTexts(texts.Profile);
+  const language = useLanguage();
   const navigation = useNavigation();
   const { birthdate, city, nbReview, avgReview, isUserBFF, groupInfo } = profile;
   const warning = nbReview === 0 ? null : avgReview < 4 ? red : avgReview < 7 ? orange : null;
@@ -162,7 +164,7 @@ function Facts({ profile, showsAge }: { profile: Profile; showsAge: boolean }) {
         <Fact
           profile={profile}
           icon="star"
-          text={`${avgReview}/10`}
+          text={`${decimal(String(avgReview), language)}/10`}
           color={warning}
           onPress={() => navigation.push('ProfileReview', { idUser: profile.id })}
         />
