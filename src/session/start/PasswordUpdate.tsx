@@ -30,8 +30,11 @@ export default function PasswordUpdate() {
       { username: session.pseudoUserSession, password, deviceID },
       ({ token }) => ({ token }),
     ),
-    // The old session is over: the next start must find the new one.
-    onDone: ({ token }) => void writeTexts({ userTokenAccount: token }).then(restart),
+    async onDone({ token }) {
+      // The old session is over: the next start must find the new one. Where none is told, it goes on.
+      if (token) await writeTexts({ userTokenAccount: token });
+      await restart();
+    },
   }));
   const submit = () => void deviceId().then(send);
   const ready = password.trim() !== '' && confirm.trim() !== '';
