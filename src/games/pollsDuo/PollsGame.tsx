@@ -1,5 +1,6 @@
 import { subjects } from './subjects';
 import { StyleSheet, View } from 'react-native';
+import { useSteps } from '../../shared/basics/useSteps';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { Moving } from '../../shared/ui/Moving';
@@ -43,7 +44,7 @@ export default function PollsGame({ route }: ScreenProps<'PollsGame'>) {
   return (
     <GamePlace look={look}>
       {stage === 'start' && <Halves colors={colors} />}
-      <Flash key={duo.index} duo={duo} />
+      <Flash duo={duo} />
       <GameHeader game="poll_duo" isHome={stage === 'home'}>
         {canTalk && <ChatButton chat={chat} tell={tell} />}
       </GameHeader>
@@ -89,18 +90,23 @@ export default function PollsGame({ route }: ScreenProps<'PollsGame'>) {
   );
 }
 
-/** The ground lights up once both have answered: green if they think alike, else red. */
+/** The ground lights up for a moment once both have answered: green if they think alike, else red. */
 function Flash({ duo }: { duo: PollsDuo }) {
   const [own, others] = [voteOf(duo, duo.me), voteOf(duo, duo.other)];
-  const isOn = duo.stage === 'round' && !duo.showsResults && own > 0 && others > 0;
+  if (duo.stage !== 'round' || !own || !others) return null;
+  return <Light color={own === others ? '#1c8a50' : '#8d0732'} />;
+}
+
+/** It comes and goes, in milliseconds. */
+const moments = [20, 520];
+
+function Light({ color }: { color: string }) {
+  const isOn = useSteps(moments) === 1;
   return (
     <View aria-hidden style={styles.flash}>
       <Moving
-        over={400}
-        style={[
-          styles.light,
-          { backgroundColor: own === others ? '#1c8a50' : '#8d0732', opacity: isOn ? 0.75 : 0 },
-        ]}
+        over={250}
+        style={[styles.light, { backgroundColor: color, opacity: isOn ? 0.75 : 0 }]}
       />
     </View>
   );
