@@ -59,7 +59,8 @@ export function CoverPage({ group, badge, right, room = 24, children }: CoverPag
         <Text size="screen" role="heading" center numberOfLines={2} style={styles.title}>
           {group.title}
         </Text>
-        <Text center numberOfLines={3} style={styles.description}>
+        {/* All of it, unless somebody has filled it with line breaks. */}
+        <Text center numberOfLines={12} style={styles.description}>
           {group.description}
         </Text>
       </View>
