@@ -11,7 +11,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
-import { counted, grouped } from '../../shared/words/counts';
+import { counted, decimal, grouped } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useSecondsTo } from '../useSecondsTo';
 import type { Bet } from './bet';
@@ -102,7 +102,7 @@ function Sides({ bet }: { bet: Bet }) {
     <>
       {side === 0 && <Text center>{texts.rezizidoDesc2}</Text>}
       <Text center weight="semi">
-        {`${texts.odds} : ${rating}`}
+        {`${texts.odds} : ${decimal(String(rating), language)}`}
         {side !== 0 && ` · ${texts.staked} : ${grouped(stake, language)} Doro`}
       </Text>
       <View style={styles.sides}>

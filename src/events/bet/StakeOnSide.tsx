@@ -8,7 +8,7 @@ import { balanceIn } from '../../shared/state/balance';
 import { newsWanted } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { Icon } from '../../shared/ui/pictures/Icon';
-import { grouped } from '../../shared/words/counts';
+import { decimal, grouped } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { StakeSheet } from '../StakeSheet';
 import { gainOf, openBet } from './bet';
@@ -54,7 +54,7 @@ export default function StakeOnSide({
       title={`${texts.betOn} ${side === 1 ? texts.heads : texts.tails}`}
       icon={<Icon name="hand-coin" size={28} color="white" />}
       colors={ground}
-      text={`${texts.odds} : ${bet.rating} · ${texts.betMax} : ${grouped(Math.floor(gigs / bet.rating), language)}`}
+      text={`${texts.odds} : ${decimal(String(bet.rating), language)} · ${texts.betMax} : ${grouped(Math.floor(gigs / bet.rating), language)}`}
       rules={texts.rezizidoDesc}
       verb={texts.stake}
       promise={(stake) => `${texts.winProb} : ${grouped(gainOf(stake, bet.rating), language)} Doro`}
