@@ -68,8 +68,8 @@ export function presenceStep<Table>(
     // Somebody is gone
     case 'DELETE_PLAYER': {
       const { idUser } = event;
-      // The service has noticed late that an earlier line of theirs is gone: they say that they are there.
-      if (idUser === me.idUser)
+      // The service has noticed late that an earlier line of theirs is gone: whoever waits learns that they are there.
+      if (idUser === me.idUser && game.grace)
         return [room, ...(isOn && !room.isSpectator ? others.map(ask) : [])];
       const next = { ...room, spectators: room.spectators.filter((id) => id !== idUser) };
       if (!isOn || game.grace === undefined || !players.includes(idUser)) return [next];

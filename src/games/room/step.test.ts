@@ -116,12 +116,19 @@ test('each who is gone has time of their own to come back', () => {
   end();
 });
 
-test('whose earlier line is noticed to be gone only once they are back plays on', () => {
-  const { rooms, tell, end } = playing();
-  tell('DELETE_PLAYER', { idUser: '2' });
-  pass(15);
-  assert.deepEqual(rooms().map(playersOf), ['123', '123', '123']);
-  end();
+test('whose earlier line is noticed to be gone only once they are back plays on, or sees the party to its end', () => {
+  for (const [grace, players] of [
+    [10_000, '123'],
+    // Nobody waits for them.
+    [0, '13'],
+  ] as const) {
+    const { rooms, tell, end } = playing({ grace });
+    tell('DELETE_PLAYER', { idUser: '2' });
+    pass(15);
+    for (const room of rooms())
+      assert.deepEqual([room.stage, playersOf(room)], ['playing', players]);
+    end();
+  }
 });
 
 test('two who are back together learn from the one who has stayed, whomever they ask first', () => {
