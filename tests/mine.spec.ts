@@ -155,8 +155,17 @@ test('a member is rated, without a name or with one, and reads it', async ({
   await expect(history.getByText('Avis anonyme')).toHaveCount(1);
 });
 
-test('two photos show that a profile is its owner’s', async ({ page }) => {
-  await page.context().grantPermissions(['camera']);
+test('two photos show that a profile is its owner’s, also with the microphone closed', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wanted) => {
+      if (wanted?.audio) throw new DOMException('', 'NotAllowedError');
+      return open(wanted);
+    };
+  });
   await signIn(page, 'camille');
   await open(page, 'ProfileVerification');
   await page.getByRole('button', { name: 'Commencer' }).tap();

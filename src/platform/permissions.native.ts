@@ -1,9 +1,9 @@
 import { Linking } from 'react-native';
 
-export async function askForCamera(): Promise<boolean> {
+export async function askForCamera(alone = false): Promise<boolean> {
   const { Camera } = await import('expo-camera');
   const camera = await Camera.requestCameraPermissionsAsync();
-  return camera.granted && (await Camera.requestMicrophonePermissionsAsync()).granted;
+  return camera.granted && (alone || (await Camera.requestMicrophonePermissionsAsync()).granted);
 }
 
 export async function photosAreClosed(): Promise<boolean> {

@@ -1,7 +1,7 @@
-/** Asks for the camera and the microphone together; true when the member allows both. */
-export async function askForCamera(): Promise<boolean> {
+/** Asks for the camera and, unless it stands `alone`, the microphone; true when the member allows it. */
+export async function askForCamera(alone = false): Promise<boolean> {
   try {
-    const stream = await navigator.mediaDevices.getUserMedia({ video: true, audio: true });
+    const stream = await navigator.mediaDevices.getUserMedia({ video: true, audio: !alone });
     stream.getTracks().forEach((track) => track.stop());
     return true;
   } catch {

@@ -56,13 +56,12 @@ export function Photos({ onSent }: { onSent: () => void }) {
   }
 
   function take() {
-    void openCamera(words.cameraClosed, {
-      startsWith: step === 'selfie' ? 'front' : 'back',
-      onTake(taken) {
-        if (photo) void deleteFile(photo);
-        setPhotos({ ...photos, [step]: taken });
-      },
-    });
+    const startsWith = step === 'selfie' ? 'front' : 'back';
+    function onTake(taken: Media) {
+      if (photo) void deleteFile(photo);
+      setPhotos({ ...photos, [step]: taken });
+    }
+    void openCamera(words.cameraClosed, { startsWith, onTake }, true);
   }
 
   const forget = useEffectEvent(() => {

@@ -10,13 +10,15 @@ import { Media } from './texts';
 
 /**
  * Opens the camera for one photo, which begins a story unless somebody takes it. A member who keeps
- * the camera closed is shown the other ways; false when they take none.
+ * the camera closed is shown the other ways; false when they take none. `alone`: the microphone may stay
+ * closed.
  */
 export async function openCamera(
   refused: string,
   photo: ScreenParams['PhotoTake'] = {},
+  alone = false,
 ): Promise<boolean> {
-  const allowed = (await askForCamera()) || (await askForCamera());
+  const allowed = (await askForCamera(alone)) || (await askForCamera(alone));
   // The second of two taps has waited for the member's leave too.
   const isOpen = navigationRef.getCurrentRoute()?.name === 'PhotoTake';
   if (allowed && !isOpen) pushScreen('PhotoTake', photo);
