@@ -98,12 +98,11 @@ export const UserVerification = section(
   {
     checking: 'Vérification',
     blockedAccount:
-      "Ton compte est en pause le temps de vérifier ton identité. Une photo de ta carte d'identité suffit\u00a0; elle est supprimée après la vérification.",
+      "Ton compte est en pause le temps de vérifier ton identité. Une photo de ta carte d'identité suffit.",
     blockedAccount2:
-      "Ton compte est en pause le temps de vérifier que c'est bien toi. Un selfie suffit\u00a0; il est supprimé après la vérification.",
-    verifInfo:
-      "La photo précédente n'était pas lisible. Reprends ta carte en entier, à la lumière.",
-    verifInfo2: "La photo précédente n'était pas lisible. Reprends un selfie, visage bien éclairé.",
+      "Ton compte est en pause le temps de vérifier que c'est bien toi. Un selfie suffit.",
+    verifInfo: 'La photo précédente a été refusée. Reprends ta carte en entier, à la lumière.',
+    verifInfo2: 'La photo précédente a été refusée. Reprends un selfie, visage bien éclairé.',
     msgAdmin: "Message de l'équipe\u00a0:",
     takePhoto: "Prends ta carte d'identité en photo",
     takePhoto2: 'Prends un selfie',
@@ -119,11 +118,10 @@ export const UserVerification = section(
   {
     checking: 'Verification',
     blockedAccount:
-      'Your account is on hold while we check your identity. A photo of your ID card is enough; we delete it afterwards.',
-    blockedAccount2:
-      "Your account is on hold while we check that it's you. A selfie is enough; we delete it afterwards.",
-    verifInfo: 'The last photo could not be read. Show the whole card, in good light.',
-    verifInfo2: 'The last photo could not be read. Take a selfie with your face in good light.',
+      'Your account is on hold while we check your identity. A photo of your ID card is enough.',
+    blockedAccount2: "Your account is on hold while we check that it's you. A selfie is enough.",
+    verifInfo: 'The last photo was refused. Show the whole card, in good light.',
+    verifInfo2: 'The last photo was refused. Take a selfie with your face in good light.',
     msgAdmin: 'Message from the team:',
     takePhoto: 'Take a photo of your ID card',
     takePhoto2: 'Take a selfie',
