@@ -140,7 +140,7 @@ test('a member is rated, without a name or with one, and reads it', async ({
   await page.getByRole('button', { name: 'Modifier' }).tap();
   await page.getByRole('radio', { name: '10' }).tap();
   await publish.tap();
-  await expect(page.getByText('8.2 / 10')).toBeVisible();
+  await expect(page.getByText('8,2 / 10')).toBeVisible();
   await page.getByRole('button', { name: 'Modifié 1 fois' }).tap();
   await expect((await risen(page, 'Historique de l’avis')).getByText('9 / 10')).toBeVisible();
 
