@@ -12,7 +12,7 @@ test('people are met one by one, followed, and chosen by a filter that is kept',
 }) => {
   await signIn(page, 'camille');
   await open(page, 'UserFriendsAdd');
-  const follow = page.getByRole('button', { name: /^Suivre / });
+  const follow = page.getByRole('button', { name: /^(Suivre|Abonné) / });
   const first = await follow.getAttribute('aria-label');
   await service.fault('/app/users/userFollow.php', 'refuse', { times: 1, code: 998 });
   await follow.tap();

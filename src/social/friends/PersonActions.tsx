@@ -14,6 +14,7 @@ export function PersonActions({ user, gives }: { user: DataUser; gives: boolean 
   const main = useTexts(Main);
   const { id, pseudo, profile_img } = user;
   const [state, follow] = useFollow(user, 'swipe');
+  const word = [main.follow, words.following, words.requested][state]!;
 
   return (
     <Moving over={150} style={[styles.row, gives && styles.lower]}>
@@ -22,8 +23,8 @@ export function PersonActions({ user, gives }: { user: DataUser; gives: boolean 
         ground="loggedOut"
         kind={state ? 'second' : 'main'}
         icon={state ? 'check' : 'account-plus'}
-        label={[main.follow, words.following, words.requested][state]!}
-        accessibilityLabel={`${main.follow} ${pseudo}`}
+        label={word}
+        accessibilityLabel={`${word} ${pseudo}`}
         onPress={follow}
       />
       <Button
