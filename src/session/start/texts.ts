@@ -63,13 +63,13 @@ export const AgeRequired = section(
 export const PseudoRequired = section(
   {
     title: 'Choisis un nouveau pseudo',
-    desc: 'ton pseudo ne respecte pas nos règles. Le changement est offert.',
+    desc: 'ton pseudo doit changer. Cette fois, le changement est offert.',
     validate: 'Valider',
     newPseudo: 'Nouveau pseudo',
   },
   {
     title: 'Choose a new username',
-    desc: 'your username breaks our rules. This change is free.',
+    desc: 'your username has to change. This time it is free.',
     validate: 'Confirm',
     newPseudo: 'Nouveau pseudo',
   },
