@@ -84,7 +84,7 @@ export function takeAnswer<Table>(
   const [{ partyStatus, statusPage, partyWinners, isReported, isWaiting, ...told }, table] =
     infosParty;
   // Whoever still waits for the party knows nothing of it.
-  if (partyStatus === 0) return [room];
+  if (partyStatus === 0) return [known(room, event.idUser, event)];
   const hasEnded = partyStatus < 0 || statusPage === 2;
   const isNext = told.partyID !== partyID;
   if (isLate && hasEnded) {

@@ -1,6 +1,7 @@
 import { noChat } from '../frame/chat';
 import type { Player } from '../handOver';
 import { launchOf, sendAway } from '../launch';
+import { isMixed } from './earlier';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { asking } from './game';
 
@@ -164,8 +165,10 @@ export function meetStep<Table>(
       const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
         event.data(friends ?? {});
       const own = { idUserSend, partyID, playersSort: players, playersInfos };
-      // Friends whose line broke in the lobby have their time to come back from now on, where there is any.
-      const lost = isWaiting && game.grace ? room.absent.filter((id) => id !== idUserSend) : [];
+      // Friends whose line broke in the lobby have their time to come back from now on, where there is any. Earlier
+      // versions count on all who are named here.
+      const awaits = isWaiting && game.grace && !isMixed(room);
+      const lost = awaits ? room.absent.filter((id) => id !== idUserSend) : [];
       return [
         {
           ...room,

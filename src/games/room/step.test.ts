@@ -387,6 +387,23 @@ test('a friend whose line breaks as the party opens is dealt in where they have 
   }
 });
 
+test('who was gone before the party has to come back in time, unless an earlier version counts on them', () => {
+  for (const [isEarlier, players] of [
+    [false, '13'],
+    [true, '123'],
+  ] as const) {
+    const { phones, rooms, end } = friendly(3);
+    const guest = phones[2]!;
+    pass(2);
+    const told = { idUser: 1, idElseUser: 3, infosParty: { partyStatus: 0 } };
+    if (isEarlier) guest.hear('UNO_SENDED_INFOS_CURRENT_PARTY', told);
+    guest.tell({ type: 'DELETE_PLAYER', idUser: '2' });
+    pass(13);
+    assert.deepEqual([rooms()[2]!.stage, playersOf(rooms()[2]!)], ['playing', players]);
+    end();
+  }
+});
+
 test('a host whose line breaks just as they begin plays, and opens the next party as well', () => {
   const { phones, rooms, cut, mend, tell, end } = friendly(2, { playsOn: () => true });
   pass(3);
