@@ -25,7 +25,19 @@ export function renewAudioUse(): void {
   if (uses.talk || uses.recorder) renewing = setTimeout(() => void apply(), 300);
 }
 
-/** The app's sounds play beside the member's own music, also when the phone is muted. */
+let games = 0;
+
+/** Until the function that it returns is called, a muted iPhone keeps the sounds of a game to itself. */
+export function muteWithPhone(): () => void {
+  games += 1;
+  void apply();
+  return () => {
+    games -= 1;
+    void apply();
+  };
+}
+
+/** The app's sounds play beside the member's own music, and those that they ask for on a muted phone, too. */
 async function apply(): Promise<void> {
   const use = uses.talk ?? uses.recorder;
   try {
@@ -36,7 +48,7 @@ async function apply(): Promise<void> {
       allowsRecording: use !== null,
       shouldRouteThroughEarpiece: use === 'ear',
       interruptionMode: 'mixWithOthers',
-      playsInSilentMode: true,
+      playsInSilentMode: use !== null || games === 0 || process.env.EXPO_OS === 'android',
     });
   } catch {
     // While somebody rings, an iPhone keeps its sound to itself.

@@ -1,7 +1,10 @@
 import type { AudioStatus } from 'expo-audio';
 import { createAudioPlayer } from 'expo-audio';
+// By itself, as it is needed before anything of it is asked for.
 import './audioMode';
 import type { Sound, SoundOptions, SoundSource } from './sound.types';
+
+export { muteWithPhone } from './audioMode';
 
 export function openSound(source: SoundSource, options: SoundOptions = {}): Sound {
   const player = createAudioPlayer(source, {

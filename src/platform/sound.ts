@@ -61,3 +61,6 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
     }),
   };
 }
+
+/** A browser can't tell whether its phone is muted. */
+export const muteWithPhone = () => () => {};

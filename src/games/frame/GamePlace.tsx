@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
+import { muteWithPhone } from '../../platform/sound';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -32,7 +33,10 @@ export function GamePlace({ look: { ground, pill }, children }: GamePlaceProps) 
   const { top, bottom } = useSafeAreaInsets();
   useQuiet();
   useBars(ground.at(-1)!);
-  useEffect(() => void fetchSounds(), []);
+  useEffect(() => {
+    void fetchSounds();
+    return muteWithPhone();
+  }, []);
 
   return (
     <Gradient
