@@ -30,6 +30,7 @@ export function ReactionBar({ item, colors, emoji, onReact }: ReactionBarProps) 
         <Words style={look.emoji}>{emoji}</Words>
         <Box style={look.slider}>
           <Slider
+            isFinal
             label={texts.yourValue}
             value={value}
             onChange={(to) => setMoved({ on: item.id, value: to })}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Followed } from './Followed';
@@ -11,6 +11,8 @@ export interface SliderLook {
   step?: number;
   /** Shows each value in a bubble over its marker. */
   bubbles?: boolean;
+  /** What is set can't be set again: whoever moves the marker step by step is waited for. */
+  isFinal?: boolean;
   disabled?: boolean;
   color?: string;
   style?: StyleProp<ViewStyle>;
@@ -39,6 +41,7 @@ export function SliderTrack({
   max = 100,
   step = 1,
   bubbles,
+  isFinal,
   disabled,
   color = 'rgb(150, 0, 96)',
   style,
@@ -74,8 +77,17 @@ export function SliderTrack({
     else if (from) onChange([...from]);
   }
 
+  const [settle, setSettle] = useState<() => void>();
+  useEffect(() => {
+    if (!settle) return undefined;
+    const wait = setTimeout(settle, 1500);
+    return () => clearTimeout(wait);
+  }, [settle]);
   function press(marker: number, by: number) {
-    onDone?.(move(marker, values[marker]! + by * step));
+    const moved = move(marker, values[marker]! + by * step);
+    const tell = () => onDone?.(moved);
+    if (isFinal) setSettle(() => tell);
+    else tell();
   }
 
   /** Two bubbles that would lie over each other step aside. */
