@@ -11,11 +11,13 @@ import { Card } from './texts';
 export function ContextLines({ item, colors }: PartProps<Published>) {
   const texts = useTexts(Card);
   const look = contextLook(colors);
+  const { isSuggestComment: friend } = item;
+  // The service calls the member so in every language.
   const commented =
-    item.isSuggestComment === 'Tu' ? texts.contentCommentedHimself : texts.contentCommented;
+    friend === 'Tu' ? texts.contentCommentedHimself : `${friend} ${texts.contentCommented}`;
   const lines = [
     item.interest && `✨ ${texts.basedInterest}`,
-    item.isSuggestComment && `💬 ${item.isSuggestComment} ${commented}`,
+    friend && `💬 ${commented}`,
     item.descContentHeader,
     item.trends && `🔥 ${texts.contentPopular}`,
   ].filter((line) => typeof line === 'string');
