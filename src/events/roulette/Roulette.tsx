@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { layDown } from '../../platform/layDown';
+import { muteWithPhone } from '../../platform/sound';
 import { hideSystemBars } from '../../platform/systemBars';
 import { useParty } from '../../shared/ask/useParty';
 import { PartyChat } from '../../shared/chat/PartyChat';
@@ -67,6 +68,7 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
 
   useQuiet();
   useBars(night[1]);
+  useEffect(muteWithPhone, []);
   const open = useEffectEvent(() => tell({ type: 'open' }));
   useEffect(() => open(), []);
   useEffect(() => {
