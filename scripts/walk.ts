@@ -88,6 +88,7 @@ async function walk() {
   openings.Video = { folder: `${service.url}/films/https://beach.mp4` };
   const device = start();
   await until(() => device.textOf().includes('@'));
+  if (isWanted('UserFriendsAdd')) await turnSigns(device);
 
   async function host() {
     navigationOf(device).push('TovreLiveLobby', device.own({ create: 1 }));
@@ -126,6 +127,17 @@ async function walk() {
   for (const name of Object.keys({ ...added.screens, ...added.sheets })) {
     await visit(device, name, goingOn[name]);
   }
+}
+
+/** A page with a dark ground turns the phone's signs light, only as long as nothing hides it. */
+async function turnSigns(device: Device) {
+  const shows = (signs: string) => until(() => device.signs === `${signs}-content`);
+  const navigation = navigationOf(device);
+  navigation.push('UserFriendsAdd');
+  if (!(await shows('light'))) fail('The phone’s signs stay dark over a dark page');
+  navigation.push('Profile', device.own(openings.Profile));
+  if (!(await shows('dark'))) fail('The phone’s signs stay light over a light page');
+  await leave(navigation);
 }
 
 /** What it returns ends it again. */

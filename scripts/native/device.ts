@@ -35,6 +35,8 @@ export class Device {
   /** What is drawn now, and when that last changed. */
   screen: Part[] = [];
   drawnAt = 0;
+  /** How the signs in the bar above are drawn. */
+  signs = 'default';
   /** Requests that wait for an answer. */
   asking = 0;
   /** What the device keeps, open and in its safe. */

@@ -68,7 +68,9 @@ export function reactNative(device: Device, system: System): Record<string, obje
     StatusBarManager: {
       ...ears,
       getConstants: () => ({ HEIGHT: 24 }),
-      setStyle: nothing,
+      setStyle(style: string) {
+        device.signs = style;
+      },
       setColor: nothing,
       setTranslucent: nothing,
       setHidden: nothing,

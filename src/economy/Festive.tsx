@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../platform/Gradient';
 import { headerHeight } from '../shared/ui/headerHeight';
 import { OnColor } from '../shared/ui/OnColor';
 import { Orbs } from '../shared/ui/Orbs';
+import { useBars } from '../shared/ui/useBars';
 
 interface FestiveProps {
   /** From the top to the bottom. */
@@ -21,9 +22,9 @@ export function Festive({
   children,
 }: FestiveProps) {
   const { top } = useSafeAreaInsets();
+  useBars(colors.at(-1)!);
   return (
     <Gradient colors={colors} style={styles.ground}>
-      <StatusBar barStyle="light-content" />
       <Orbs on="shop" />
       <OnColor>
         <View style={[styles.page, { paddingTop: top + (whole ? 0 : headerHeight) }]}>

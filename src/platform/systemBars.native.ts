@@ -4,10 +4,12 @@ import { StatusBar } from 'react-native';
 /** Only Android has a bar below. */
 const hasNavigationBar = process.env.EXPO_OS === 'android';
 
-export function colourSystemBars(_colour: string, signs: 'light' | 'dark'): void {
+type Signs = 'light' | 'dark';
+
+export function colourSystemBars(_colour: string, above: Signs, below = above): void {
   // The app reaches under the bar, which shows the colour of the screen.
-  if (hasNavigationBar) NavigationBar.setStyle(signs);
-  StatusBar.setBarStyle(`${signs}-content`);
+  if (hasNavigationBar) NavigationBar.setStyle(below);
+  StatusBar.setBarStyle(`${above}-content`);
 }
 
 export function hideNavigationBar(hidden: boolean): void {

@@ -1,10 +1,12 @@
 import { record } from './standIn';
 
+type Signs = 'light' | 'dark';
+
 /**
- * Gives the bar below the app a colour, and the signs in the phone's bars a tone to fit. In a
+ * Gives the bar below the app a colour, and the signs above and below a tone to fit. In a
  * browser also what shows behind the page, when it is pulled beyond its end.
  */
-export function colourSystemBars(colour: string, _signs: 'light' | 'dark'): void {
+export function colourSystemBars(colour: string, _above: Signs, _below = _above): void {
   const known = document.querySelector<HTMLMetaElement>('meta[name="theme-color"]');
   const meta = known ?? document.head.appendChild(document.createElement('meta'));
   meta.name = 'theme-color';

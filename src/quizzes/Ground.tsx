@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../platform/Gradient';
 import { useQuiet } from '../shared/media/useQuiet';
@@ -40,7 +40,6 @@ export function Ground({ kind, title, right, children, foot }: GroundProps) {
   useBars(ground[1]);
   return (
     <Gradient colors={ground} angle={180} style={[styles.page, { paddingTop: top }]}>
-      <StatusBar barStyle="light-content" />
       <Orbs on="play" />
       <OnPaper>
         {title && (

@@ -11,6 +11,7 @@ import { lookOptions, stackOptions } from '../shared/stack/stackOptions';
 import { tabNames } from '../shared/state/tabNames';
 import { AllAbove } from '../shared/ui/Above';
 import { useColors } from '../shared/ui/theme';
+import { LightSigns } from '../shared/ui/useBars';
 import { useLanguage } from '../shared/words/texts';
 import { ownPlace } from './ownPlace';
 import { staffOnly } from './staffOnly';
@@ -45,7 +46,12 @@ interface FrameProps {
 
 function Frame({ children, options }: FrameProps) {
   const hasHeader = options.headerShown && !options.headerTransparent;
-  return <ScreenFrame failed={hasHeader ? undefined : BrokenWhole}>{children}</ScreenFrame>;
+  return (
+    <ScreenFrame failed={hasHeader ? undefined : BrokenWhole}>
+      {options.headerTintColor === 'white' && <LightSigns />}
+      {children}
+    </ScreenFrame>
+  );
 }
 
 /** Everything a signed-in member can open, over the five tabs. */

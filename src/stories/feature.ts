@@ -45,7 +45,12 @@ declare global {
 export default feature({
   behind: [() => import('./Incoming')],
   screens: {
-    StoriesShow: screen(() => import('./StoriesShow'), { header: false, over: true, still: true }),
+    StoriesShow: screen(() => import('./StoriesShow'), {
+      header: false,
+      tint: 'white',
+      over: true,
+      still: true,
+    }),
     StoriesViewsShow: screen(() => import('./StoriesViewsShow'), {
       over: true,
       still: true,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -26,7 +26,6 @@ export default function Referral() {
 
   return (
     <View style={styles.page}>
-      <StatusBar barStyle="light-content" />
       <View style={[styles.band, { paddingTop: top + headerHeight }]}>
         <Orbs on="banner" />
         <View style={styles.row}>

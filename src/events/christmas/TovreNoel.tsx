@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ImageStyle } from 'react-native';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -73,7 +73,6 @@ export default function TovreNoel({ navigation }: ScreenProps<'TovreNoel'>) {
 
   return (
     <Gradient colors={['#00504a', '#1c6755', '#2f7d3a']} angle={180} style={styles.page}>
-      <StatusBar barStyle="light-content" />
       <Moving over={500} style={[StyleSheet.absoluteFill, { opacity: chosen ? 0 : 0.5 }]}>
         <Picture name="christmas/ground" style={styles.sky} />
       </Moving>

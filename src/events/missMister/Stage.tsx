@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { headerHeight } from '../../shared/ui/headerHeight';
@@ -20,7 +20,6 @@ export function Stage({ head, whole, children }: StageProps) {
   useBars('rgb(46, 50, 96)');
   return (
     <Gradient colors={['rgb(154, 70, 196)', 'rgb(48, 50, 97)']} style={styles.ground}>
-      <StatusBar barStyle="light-content" />
       <Gradient colors={beam} style={[styles.beam, styles.left]} />
       <Gradient colors={beam} style={[styles.beam, styles.right]} />
       <OnColor>

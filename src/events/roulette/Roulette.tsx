@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { layDown } from '../../platform/layDown';
 import { muteWithPhone } from '../../platform/sound';
@@ -90,7 +90,6 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
 
   return (
     <Gradient colors={night} angle={180} style={styles.page}>
-      <StatusBar barStyle="light-content" />
       <Orbs on="page" />
       <OnColor>
         {isSeated === true ? (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { muteWithPhone } from '../../platform/sound';
@@ -44,7 +44,6 @@ export function GamePlace({ look: { ground, pill }, children }: GamePlaceProps) 
       angle={180}
       style={[styles.place, { paddingTop: top, paddingBottom: Math.max(bottom, 16) }]}
     >
-      <StatusBar barStyle="light-content" />
       {pill && <View aria-hidden style={[styles.shade, { backgroundColor: pill }]} />}
       <Orbs on="game" />
       <OnColor>{children}</OnColor>

@@ -3,9 +3,11 @@ import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Orbs } from '../../shared/ui/Orbs';
+import { useBars } from '../../shared/ui/useBars';
 
 /** The lives have one ground in all themes. */
 export function LiveGround({ children }: { children: ReactNode }) {
+  useBars(ground[1]);
   return (
     <OnColor>
       <Gradient colors={ground} style={styles.page}>

@@ -9,5 +9,5 @@ declare global {
 
 export default feature({
   behind: [() => import('./Calls')],
-  screens: { Call: screen(() => import('./Call'), { header: false, still: true }) },
+  screens: { Call: screen(() => import('./Call'), { header: false, tint: 'white', still: true }) },
 });

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { Fragment, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ContentList } from '../../content/ContentList';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
@@ -22,6 +22,7 @@ import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import type { StateViewProps } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
+import { useBars } from '../../shared/ui/useBars';
 import { useTexts } from '../../shared/words/texts';
 import { Locked } from './Locked';
 import { PersonLine } from './PersonLine';
@@ -39,6 +40,7 @@ export default function Analytics({ route }: ScreenProps<'Analytics'>) {
   const statistic: Statistic = statistics[name];
   const { kind, ground, icon } = statistic;
   useHeader({ title: titles[name], ground });
+  useBars(ground);
 
   const heading = (
     <View style={styles.heading}>
@@ -50,7 +52,6 @@ export default function Analytics({ route }: ScreenProps<'Analytics'>) {
   );
   return (
     <View style={[styles.page, { backgroundColor: ground }]}>
-      <StatusBar barStyle="light-content" />
       <Orbs on="page" />
       {kind === 'contents' ? (
         <TopContents statistic={statistic} heading={heading} />

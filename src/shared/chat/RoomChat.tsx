@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../ask/Loaded';
 import type { LoadedState } from '../ask/useLoaded';
@@ -13,6 +13,7 @@ import { OnColor } from '../ui/OnColor';
 import { Spinner } from '../ui/Spinner';
 import type { StateViewProps } from '../ui/StateView';
 import { StateView } from '../ui/StateView';
+import { useBars } from '../ui/useBars';
 import { Bubble } from './Bubble';
 import { ChatList } from './ChatList';
 import { ChatRow } from './ChatRow';
@@ -52,11 +53,11 @@ export function RoomChat({
   place,
 }: RoomChatProps) {
   const navigation = useNavigation();
+  useBars(colors[1]);
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const messages = useTogether(written, isStaff);
   return (
     <Gradient colors={colors} style={styles.page}>
-      <StatusBar barStyle="light-content" />
       <OnColor>
         <Header clear title={title} onBack={() => navigation.goBack()} right={right} />
         {above}

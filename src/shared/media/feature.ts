@@ -28,8 +28,8 @@ declare global {
 
 export default feature({
   screens: {
-    PhotoTake: screen(() => import('./PhotoTake'), { header: false }),
-    PhotoCrop: screen(() => import('./PhotoCrop'), { header: false, swipe: false }),
+    PhotoTake: screen(() => import('./PhotoTake'), { header: false, tint: 'white' }),
+    PhotoCrop: screen(() => import('./PhotoCrop'), { header: false, tint: 'white', swipe: false }),
     Pictures: screen(() => import('./Pictures'), { header: false, over: true, still: true }),
   },
   sheets: {

@@ -1,14 +1,13 @@
-import { colourSystemBars } from '../../platform/systemBars';
 import type { ThemeName } from '../state/main';
 import { dispatch } from '../state/store';
-import { getThemeColor } from './theme';
+import { paintBars } from './bars';
 
 /** Draws the app in the member's choice; "auto" is light by day. */
 export function applyTheme(choice: string | null, hour = new Date().getHours()): void {
   const theme = themeFor(choice, hour);
   dispatch({ type: 'SET_THEME', value: theme });
   dispatch({ type: 'SET_THEME_STYLED', value: theme === choice ? theme : 'auto' });
-  colourSystemBars(getThemeColor(theme).navColor, theme === 'white' ? 'dark' : 'light');
+  paintBars();
 }
 
 export function themeFor(choice: string | null, hour: number): ThemeName {

@@ -1,13 +1,20 @@
 import { useEffect } from 'react';
-import { colourSystemBars } from '../../platform/systemBars';
-import { getState } from '../state/store';
-import { applyTheme } from './applyTheme';
+import { useOnTop } from '../open/useInFront';
+import { wishForBars } from './bars';
 
 /** The phone's bars take the colour of a page as long as it fills the screen; null: it doesn't now. */
 export function useBars(color: string | null): void {
+  const isOnTop = useOnTop();
   useEffect(() => {
-    if (!color) return;
-    colourSystemBars(color, 'light');
-    return () => applyTheme(getState().mainReducer.themeStyled);
-  }, [color]);
+    if (color && isOnTop) return wishForBars({ color });
+  }, [color, isOnTop]);
+}
+
+/** For what is dark at its top in every theme: the phone's signs are white there. */
+export function LightSigns(): null {
+  const isOnTop = useOnTop();
+  useEffect(() => {
+    if (isOnTop) return wishForBars({});
+  }, [isOnTop]);
+  return null;
 }

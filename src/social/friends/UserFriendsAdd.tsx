@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
@@ -15,6 +15,7 @@ import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
+import { useBars } from '../../shared/ui/useBars';
 import { useTexts } from '../../shared/words/texts';
 import { useContactFriends } from '../../shared/people/useContactFriends';
 import { Gradient } from '../../platform/Gradient';
@@ -28,7 +29,7 @@ import { PersonCard } from './PersonCard';
 import * as texts from './texts';
 import { useFinder } from './useFinder';
 
-const pink = 'rgb(225, 0, 101)';
+const ground = ['rgb(225, 0, 101)', 'rgb(88, 0, 93)'] as const;
 
 /** People to follow: friends from the phone, and others one by one. */
 export default function UserFriendsAdd() {
@@ -38,6 +39,7 @@ export default function UserFriendsAdd() {
   const { findAgain, ...contacts } = useContactFriends();
   const finder = useFinder();
   const { filter, users, place, status } = finder;
+  useBars(ground[1]);
 
   const { filter1, years } = words;
   const age = useStore((state) => state.profileUpdate.userInfos.birthdate.age);
@@ -90,11 +92,7 @@ export default function UserFriendsAdd() {
   }
 
   return (
-    <Gradient
-      colors={[pink, 'rgb(88, 0, 93)']}
-      style={[styles.page, { paddingBottom: bottom + 20 }]}
-    >
-      <StatusBar barStyle="light-content" />
+    <Gradient colors={ground} style={[styles.page, { paddingBottom: bottom + 20 }]}>
       <Orbs on="page" />
       <View style={styles.ways}>
         <CityButton />

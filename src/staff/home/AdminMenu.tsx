@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { settings } from '../../platform/settings';
@@ -12,6 +12,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { SearchField } from '../../shared/ui/SearchField';
 import { Spinner } from '../../shared/ui/Spinner';
 import { useColors } from '../../shared/ui/theme';
+import { useBars } from '../../shared/ui/useBars';
 import { FoundMembers } from '../shared/FoundMembers';
 import { useMemberSearch } from '../shared/useMemberSearch';
 import { usePolled } from '../shared/usePolled';
@@ -24,15 +25,14 @@ import { Queues } from './Queues';
 import { Tiles } from './Tiles';
 import { useWatched, WatchLists } from './WatchLists';
 
+const ground = ['rgb(246,0,102)', 'rgb(64,0,93)'] as const;
+
 /** Where the staff begin: what waits, whom they look for, and how the service is doing. */
 export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
   const { top } = useSafeAreaInsets();
+  useBars(ground[1]);
   return (
-    <Gradient
-      colors={['rgb(246,0,102)', 'rgb(64,0,93)']}
-      style={[styles.page, { paddingTop: top }]}
-    >
-      <StatusBar barStyle="light-content" />
+    <Gradient colors={ground} style={[styles.page, { paddingTop: top }]}>
       <Orbs on="page" />
       <Identified>
         <Home onClose={() => navigation.goBack()} />

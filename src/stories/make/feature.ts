@@ -29,7 +29,11 @@ declare global {
 export default feature({
   banners: [() => import('./Unpublished')],
   screens: {
-    StoryCreate: screen(() => import('./StoryCreate'), { header: false, swipe: false }),
+    StoryCreate: screen(() => import('./StoryCreate'), {
+      header: false,
+      tint: 'white',
+      swipe: false,
+    }),
   },
   sheets: {
     modalStoryTextCreate: dialog(() => import('./sheets/StoryTextForm'), { dark: true }),
