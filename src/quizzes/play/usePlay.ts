@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { vibrate } from '../../platform/haptics';
+import { muteWithPhone } from '../../platform/sound';
 import { useParty } from '../../shared/ask/useParty';
 import { session } from '../../shared/net/session';
 import { getState } from '../../shared/state/store';
@@ -31,6 +33,9 @@ interface Arrival {
 /** The parties of one quiz, as its page plays them. */
 export function usePlay({ kind, quiz, dataParty, joins }: Arrival) {
   const words = useTexts(texts.Party);
+  // The songs of a blind test are what members have come for: a muted phone plays them, too.
+  const hasSongs = kind.key === 'blindtest';
+  useEffect(() => (hasSongs ? undefined : muteWithPhone()), [hasSongs]);
   const subject = { idContent: quiz.id, typeContent: kind.typeContent, dataContent: quiz };
   return useParty<Play, PlayEvent, PlayAct>({
     start: () => firstPlay(ownPlayer(), subject, Party(dataParty) ?? null, joins),
