@@ -84,8 +84,8 @@ export function useFinder() {
   };
 }
 
+/** A filter that was never set may come without its ages. */
 function filterOf(kept: Read<typeof Saved> | null, age: number | null): PeopleFilter {
-  if (!kept) return { sex: '', ages: agesFor(age) };
-  const { min, max, sex } = kept.swipeFilter;
-  return { sex, ages: [min, max] };
+  const { min, max, sex } = kept?.swipeFilter ?? { min: 0, max: 0, sex: '' };
+  return { sex, ages: max > 0 ? [min, max] : agesFor(age) };
 }
