@@ -71,12 +71,12 @@ test('best friends see what the other one answers, take another name, and part',
   await service.fault(pairs, 'lose', { times: 1 });
   await manage.getByRole('button', { name: 'Bras droit' }).tap();
   await expect(manage).toBeHidden();
-  await expect(page.getByText('Bras droit', { exact: true })).toBeVisible();
+  await expect(page.getByText('Statut : Bras droit', { exact: true })).toBeVisible();
 
   const lea = await member('lea.mrtn');
   await page.getByRole('button', { name: 'Gérer' }).tap();
-  await (await risen(page, 'Votre duo : Bras droit')).getByText(/^Ne plus être BFF avec/).tap();
-  await (await risen(page, 'Ne plus être BFF ?')).getByText('Supprimer').tap();
+  await (await risen(page, 'Votre duo : Bras droit')).getByText('Supprimer lea.mrtn de BFF').tap();
+  await (await risen(page, 'Supprimer le BFF')).getByRole('button', { name: 'Supprimer' }).tap();
   await expect(page.getByText("Tu n'es plus BFF avec lea.mrtn")).toBeVisible();
   await expect(page.getByText('avec lea.mrtn', { exact: true })).toBeHidden();
 

@@ -71,7 +71,7 @@ export default function BFF({ route, navigation }: ScreenProps<'BFF'>) {
           <TwoFaces picture={profileImg} sign="bff" />
         </Motion>
         <Text size="dialog" center color="white">
-          {pairName(name, language) || ' '}
+          {name ? `${main.status} : ${pairName(name, language)}` : ' '}
         </Text>
         <Text center color="white">
           {pseudo && `${main.with} ${pseudo}`}

@@ -40,7 +40,7 @@ export default function EndPair({ friend }: SheetProps<'modalBFFDelete'>) {
   }));
 
   return (
-    <SheetPanel title={words.deleteBFF} text={`${pseudo} ${words.deleteBFFInfo}`}>
+    <SheetPanel title={`${main.delete} ${main.the} BFF`} text={`${pseudo} ${words.deleteBFFInfo}`}>
       <TwoFaces picture={profileImg} sign="cross_red" />
       <Button full kind="danger" label={main.delete} busy={busy} onPress={() => void end()} />
       <Button full kind="quiet" label={main.cancel} disabled={busy} onPress={close} />

@@ -10,6 +10,7 @@ import { TwoFaces } from '../../../shared/people/TwoFaces';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { showToast } from '../../../shared/ui/Toast';
+import { Main } from '../../../shared/words/common';
 import { useLanguage, useTexts } from '../../../shared/words/texts';
 import * as texts from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
@@ -17,6 +18,7 @@ import type { SheetProps } from '../../../shared/open/names';
 /** Gives a pair of best friends another name, or leads to its end. */
 export default function ManagePair({ friend, name, onRenamed }: SheetProps<'modalBFFManage'>) {
   const words = useTexts(texts.BFF);
+  const main = useTexts(Main);
   const language = useLanguage();
   const { busy } = useSheet();
   const [rename] = useRequest((chosen: string) => ({
@@ -33,8 +35,8 @@ export default function ManagePair({ friend, name, onRenamed }: SheetProps<'moda
     sheet: 'closesWhenDone',
     onDone() {
       onRenamed(chosen);
-      const called = `${words.nowCalled} "${pairName(chosen, language)}"`;
-      showToast(`${words.modifyBFFStatus} ${friend.pseudo} ${called}`, 'long');
+      const next = `${main.to} "${pairName(chosen, language)}"`;
+      showToast(`${words.modifyBFFStatus} ${friend.pseudo} ${next}`, 'long');
     },
   }));
 
@@ -61,7 +63,7 @@ export default function ManagePair({ friend, name, onRenamed }: SheetProps<'moda
             full
             kind="quiet"
             danger
-            label={`${words.end} ${friend.pseudo}`}
+            label={`${main.delete} ${friend.pseudo} ${main.from} BFF`}
             onPress={() => openSheet('modalBFFDelete', { friend })}
             style={styles.end}
           />
