@@ -64,7 +64,7 @@ export function Voice({ voice, disabled, error, onChange }: VoiceProps) {
             <VoiceNote recorder={recorder} style={styles.clip} />
           ) : (
             <Text color="quiet" style={styles.hint}>
-              {words.recordBio}
+              {main.holdAudio.toUpperCase()}
             </Text>
           )}
           <RecordButton recorder={recorder} disabled={disabled} color={colors.mainTextColor} />
