@@ -210,7 +210,7 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
                       {grid(recents)}
                     </>
                   )}
-                  {!mine.length && !recents.length && (
+                  {[mine, follows, popular, recents].every(({ length }) => length === 0) && (
                     <StateView icon={kind.icon} title={own.empty} text={words.emptyText} />
                   )}
                 </>
