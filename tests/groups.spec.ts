@@ -65,7 +65,10 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
-  await page.getByRole('button', { name: 'Foot du dimanche' }).tap();
+  // Whoever has only seen who asks to join has read nothing yet.
+  const group = page.getByRole('button', { name: 'Foot du dimanche' });
+  await expect(group).toContainText('Nouveaux messages');
+  await group.tap();
   await write(page, 'Bienvenue ! www.rozider.fr');
   await expect(said(noah, 'Bienvenue !')).toBeVisible();
   await write(noah, 'Merci ! Je fais le gardien');

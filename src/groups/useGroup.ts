@@ -20,17 +20,27 @@ const Home = record({ groupInfo: GroupInfo, dataMessages: list(GroupMessage) });
 const Answer = record({ statusCode: number });
 const Newer = record({ dataMessages: list(GroupMessage) });
 
-/**
- * A group and the newest messages of its chat: at once what is known of it, then as the service has it.
- * `asStaff`: as the staff see it from outside.
- */
-export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<GroupInfo>, 'change'> {
+interface Opened {
+  /** As the staff see it from outside. */
+  asStaff?: boolean;
+  /** Its chat is open, so that the member reads what it brings. */
+  reads?: boolean;
+}
+
+/** A group and the newest messages of its chat: at once what is known of it, then as the service has it. */
+export function useGroup(
+  idGroup: string,
+  { asStaff = false, reads = false }: Opened = {},
+): Omit<LoadedState<GroupInfo>, 'change'> {
   const group = useGroupInfo(idGroup);
   const refusal = refusals.useValue(idGroup);
   const loaded = useLoaded({
     of: `${idGroup} ${asStaff}`,
     ...homeOf(idGroup, asStaff),
-    onLoaded: (home, askedAt) => void takeHome(home, askedAt),
+    onLoaded(home, askedAt) {
+      void takeHome(home, askedAt);
+      if (reads && home.groupInfo.isMember) markRead(idGroup);
+    },
     onRefused: (error) => takeRefusal(idGroup, error),
   });
   // It may go while the member looks at it: then nothing of it stays.
@@ -77,6 +87,13 @@ export async function reload(idGroup: string, asStaff = false): Promise<boolean>
   return reply.outcome !== 'failed';
 }
 
+/** The same for whoever has its chat open. */
+export async function reloadChat(idGroup: string, asStaff: boolean): Promise<boolean> {
+  const isAnswered = await reload(idGroup, asStaff);
+  if (isAnswered && !asStaff) markRead(idGroup);
+  return isAnswered;
+}
+
 /** Where their own group has gone, the member may found or join another one. */
 function takeRefusal(idGroup: string, error: string): void {
   refusals.set(idGroup, error);
@@ -93,12 +110,14 @@ const page = 50;
 export async function reloadMessages(idGroup: string, asStaff: boolean): Promise<boolean> {
   const shown = chats.messagesOf(idGroup);
   const oldest = oldestID(shown.slice(0, page));
-  if (oldest === undefined) return reload(idGroup, asStaff);
+  if (oldest === undefined) return reloadChat(idGroup, asStaff);
   const reply = await postForm(newerThan(idGroup, Number(oldest) - 1));
   if (reply.outcome === 'failed') return false;
   // The group itself tells what has become of it, and of messages that aren't repeated.
   const isRepeated = ({ id }: GroupMessage) => shown.some((message) => message.id === id);
-  if (reply.outcome === 'refused' || !reply.data.some(isRepeated)) return reload(idGroup, asStaff);
+  if (reply.outcome === 'refused' || !reply.data.some(isRepeated)) {
+    return reloadChat(idGroup, asStaff);
+  }
   const hasNews = newestID(reply.data) > (answered.get(idGroup) ?? 0);
   takeMessages(idGroup, reply.data, newestID(shown));
   if (hasNews && !asStaff) markRead(idGroup);
@@ -116,7 +135,6 @@ async function takeHome(
   takeMessages(groupInfo.id, dataMessages, Math.max(newest, newestID(dataMessages)));
   refusals.set(groupInfo.id, undefined);
   setGroup(groupInfo, askedAt);
-  if (groupInfo.isMember) markRead(groupInfo.id);
 }
 
 /** Up to where the service has told each chat: of what was only heard, it doesn't know that it is read. */

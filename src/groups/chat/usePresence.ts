@@ -9,7 +9,7 @@ import { useReturn } from '../../shared/open/useInFront';
 import type { GroupInfo } from '../records';
 import { GroupMessage } from '../records';
 import { changeMember, chats, takeIn } from '../state';
-import { reload, reloadMessages } from '../useGroup';
+import { reloadChat, reloadMessages } from '../useGroup';
 
 const Who = record({ idUser: id });
 const Said = record({ idUser: GroupMessage });
@@ -31,7 +31,7 @@ export function usePresence(group: GroupInfo, isInFront: boolean, asStaff: boole
   const memberOf = (idUser: string) => nbMembers.find((member) => member.id === idUser);
 
   const sure = useSure({
-    ask: (wanted) => (wanted === 'all' ? reload : reloadMessages)(idGroup, asStaff),
+    ask: (wanted) => (wanted === 'all' ? reloadChat : reloadMessages)(idGroup, asStaff),
     isInFront,
     // Who writes hands it on to the others, and may lose their line before; who deletes tells nobody.
     quiet: 30_000,

@@ -13,7 +13,7 @@ import { Preview } from './Preview';
 export default function GroupHome({ route }: ScreenProps<'GroupHome'>) {
   const idGroup = String(route.params.idGroup);
   const [asStaff, setAsStaff] = useState(false);
-  const group = useGroup(idGroup, asStaff);
+  const group = useGroup(idGroup, { asStaff, reads: true });
   const isInFront = useInFront();
   useEffect(() => {
     if (isInFront) dispatch({ type: 'SET_GROUP_NOTIF', value: false });
