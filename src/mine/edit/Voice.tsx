@@ -63,7 +63,7 @@ export function Voice({ voice, disabled, error, onChange }: VoiceProps) {
           {recorder.recording ? (
             <VoiceNote recorder={recorder} style={styles.clip} />
           ) : (
-            <Text color="quiet" style={styles.hint}>
+            <Text size="username" color="quiet" style={styles.hint}>
               {main.holdAudio.toUpperCase()}
             </Text>
           )}
