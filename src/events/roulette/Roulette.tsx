@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { layDown } from '../../platform/layDown';
-import { muteWithPhone } from '../../platform/sound';
 import { hideSystemBars } from '../../platform/systemBars';
 import { useParty } from '../../shared/ask/useParty';
 import { PartyChat } from '../../shared/chat/PartyChat';
+import { useMuteWithPhone } from '../../shared/media/useMuteWithPhone';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { errorOf, postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
@@ -68,7 +68,7 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
 
   useQuiet();
   useBars(night[1]);
-  useEffect(muteWithPhone, []);
+  useMuteWithPhone();
   const open = useEffectEvent(() => tell({ type: 'open' }));
   useEffect(() => open(), []);
   useEffect(() => {

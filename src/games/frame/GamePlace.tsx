@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
-import { muteWithPhone } from '../../platform/sound';
+import { useMuteWithPhone } from '../../shared/media/useMuteWithPhone';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -33,10 +33,8 @@ export function GamePlace({ look: { ground, pill }, children }: GamePlaceProps) 
   const { top, bottom } = useSafeAreaInsets();
   useQuiet();
   useBars(ground.at(-1)!);
-  useEffect(() => {
-    void fetchSounds();
-    return muteWithPhone();
-  }, []);
+  useMuteWithPhone();
+  useEffect(() => void fetchSounds(), []);
 
   return (
     <Gradient

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { vibrate } from '../../platform/haptics';
-import { muteWithPhone } from '../../platform/sound';
 import { useParty } from '../../shared/ask/useParty';
+import { useMuteWithPhone } from '../../shared/media/useMuteWithPhone';
 import { session } from '../../shared/net/session';
 import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
@@ -34,8 +33,7 @@ interface Arrival {
 export function usePlay({ kind, quiz, dataParty, joins }: Arrival) {
   const words = useTexts(texts.Party);
   // The songs of a blind test are what members have come for: a muted phone plays them, too.
-  const hasSongs = kind.key === 'blindtest';
-  useEffect(() => (hasSongs ? undefined : muteWithPhone()), [hasSongs]);
+  useMuteWithPhone(kind.key !== 'blindtest');
   const subject = { idContent: quiz.id, typeContent: kind.typeContent, dataContent: quiz };
   return useParty<Play, PlayEvent, PlayAct>({
     start: () => firstPlay(ownPlayer(), subject, Party(dataParty) ?? null, joins),
