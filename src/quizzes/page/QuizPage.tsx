@@ -78,7 +78,8 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
     [navigation],
   );
   const isPlaying = isOn(play);
-  const leave = useAskToLeave(isPlaying ? { title: words.quit, text: words.quitText } : null);
+  const loss = play.party?.gameType === 'alone' ? words.quitAloneText : words.quitText;
+  const leave = useAskToLeave(isPlaying ? { title: words.quit, text: loss } : null);
 
   const report = () =>
     pushScreen('ContentReport', {
