@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
+import { open } from './front';
 
 const search = '/app/utils/searchShow.php';
 
@@ -61,6 +62,15 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await openTab(page);
   await page.getByRole('button', { name: /^Effacer/ }).tap();
   await expect(page.getByText('@marius.f')).toHaveCount(0);
+
+  // Whoever forgets them in the settings doesn't meet the words here any more.
+  await field.fill('lyon');
+  await field.blur();
+  await open(page, 'SettingsCat', { type: 'confidentiality', title: '' });
+  await page.getByRole('button', { name: 'Supprimer : Mon historique de recherche' }).tap();
+  await page.getByRole('button', { name: 'Retour', exact: true }).last().tap();
+  await page.getByRole('button', { name: 'Effacer', exact: true }).tap();
+  await expect(page.getByText('Que cherches-tu ?')).toBeVisible();
 });
 
 test('a follower is removed from the own list, and stays when the service refuses @alike', async ({

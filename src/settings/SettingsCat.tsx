@@ -1,4 +1,4 @@
-import { recentSearches } from '../shared/state/recentSearches';
+import { recentSearches, recentWords } from '../shared/state/recentSearches';
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -246,6 +246,7 @@ function Traces({ what }: { what: keyof typeof deletions }) {
   function remove() {
     if (what === 'history') {
       recentSearches.clear();
+      recentWords.clear();
       void removeTexts('user_recents_search');
     }
     void send();

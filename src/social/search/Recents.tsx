@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
-import { recentSearches } from '../../shared/state/recentSearches';
+import { recentSearches, recentWords } from '../../shared/state/recentSearches';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -12,16 +12,15 @@ import { Section } from './Section';
 import * as texts from './texts';
 
 interface RecentsProps {
-  /** The words searched for, the latest first. */
-  searches: string[];
   onSearch: (text: string) => void;
   onForget: () => void;
 }
 
 /** Whom and what the member looked for before. */
-export function Recents({ searches, onSearch, onForget }: RecentsProps) {
+export function Recents({ onSearch, onForget }: RecentsProps) {
   const words = useTexts(texts.Search);
   const users = recentSearches.useValue();
+  const searches = recentWords.useValue();
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>

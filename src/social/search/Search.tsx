@@ -11,6 +11,7 @@ import { SearchField } from '../../shared/ui/SearchField';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { useSignal } from '../../shared/basics/signal';
+import { recentWords } from '../../shared/state/recentSearches';
 import { tabPressedAgain } from '../../shared/state/signals';
 import { Gradient } from '../../platform/Gradient';
 import { useBackKey } from '../../platform/useBackKey';
@@ -61,13 +62,13 @@ export default function Search() {
     // The results stay, and so do the recent searches.
     setAsked((now) => ({ ...now, focused: now.focused && !now.searched }));
     if (!text.trim()) return;
-    home.setSearches((former) => withWords(former, text));
+    recentWords.set(withWords(recentWords.get(), text));
     void postForm({ path, fields: { textSearched: text } });
   }
 
   function forget() {
     forgetUsers();
-    home.setSearches(() => []);
+    recentWords.clear();
     void postForm({ path, fields: { deleteSearchHistory: true } });
   }
 
@@ -111,7 +112,6 @@ export default function Search() {
         />
       ) : focused ? (
         <Recents
-          searches={home.searches}
           onSearch={(search) => {
             Keyboard.dismiss();
             setAsked((now) => submitted(search, now));

@@ -18,7 +18,7 @@ export function forgetUsers(): void {
 }
 
 /** The words searched for, the latest first; each stands there once, however it was written. */
-export function withWords(words: string[], text: string): string[] {
+export function withWords(words: readonly string[], text: string): readonly string[] {
   const latest = text.trim();
   if (!latest) return words;
   return [latest, ...words.filter((each) => each.toLowerCase() !== latest.toLowerCase())];

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import type { Read } from '../../shared/net/shapes';
 import { id, list, number, record, text } from '../../shared/net/shapes';
 import { useSuggestions } from '../../shared/people/useSuggestions';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { recentWords } from '../../shared/state/recentSearches';
 
 const Group = record({ id, icon: text, title: text, nbMembers: number, profileImgUsers: list(id) });
 export type Group = Read<typeof Group>;
@@ -14,14 +14,13 @@ const Offers = record({
 
 /** What the tab opens with. It is loaded once; a pull brings it anew. */
 export function useHome() {
-  const [searches, setSearches] = useState<string[]>([]);
   const offers = useLoaded({
     path: '/app/utils/searchShow.php',
     fields: { showMainContent: 1, newVersion: 1 },
     shape: Offers,
     bare: true,
     onLoaded: ({ dataHistoryUser }) =>
-      setSearches([...new Set(dataHistoryUser.map(({ search }) => search))]),
+      recentWords.set([...new Set(dataHistoryUser.map(({ search }) => search))]),
   });
   /** null: on their way. */
   const groups = offers.data?.dataGroups ?? (offers.status === 'failed' ? [] : null);
@@ -31,5 +30,5 @@ export function useHome() {
     offers.refresh();
     members.refresh();
   };
-  return { groups, searches, setSearches, members: { ...members, refresh } };
+  return { groups, members: { ...members, refresh } };
 }
