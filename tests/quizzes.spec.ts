@@ -22,8 +22,13 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
     for (const number of [1, 2, 3]) {
       await button(page, 'Ajouter une question').tap();
       await page.getByRole('textbox', { name: 'Question...' }).fill(`Question ${number} ?`);
+      await page.getByRole('textbox', { name: 'Réponse 1' }).focus();
       for (const place of [1, 2, 3, 4]) {
-        await page.getByRole('textbox', { name: `Réponse ${place}` }).fill(`Choix ${place}`);
+        const answer = page.getByRole('textbox', { name: `Réponse ${place}` });
+        await expect(answer).toBeFocused();
+        await answer.fill(`Choix ${place}`);
+        // The keyboard's own key leads on.
+        if (place < 4) await answer.press('Enter');
       }
       if (number === 2) {
         // What is half written waits for whoever comes back to it.

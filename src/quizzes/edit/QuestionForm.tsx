@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttachedMedia } from '../../shared/media/Attached';
@@ -45,6 +47,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
   const { question, song, start, ...answers } = fields;
   const isSong = kind.key === 'blindtest';
   const texts = answersOf(answers);
+  const places = useRef<(TextInput | null)[]>([]);
 
   const upload = (goodAnswer: number, after: number) => ({
     ...actOn(kind, kind.act.add, {
@@ -138,12 +141,20 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
           {answerNames.map((name, index) => (
             <Field
               key={name}
+              ref={(place) => {
+                places.current[index] = place;
+              }}
               label={`${isSong ? words.songTitle : words.answer} ${index + 1}`}
               atMost={longest}
               value={answers[name]}
               editable={!adding}
               onChangeText={(next) => change({ [name]: next })}
-              onSubmitEditing={index === 3 && !busy ? submit : undefined}
+              returnKeyType={index < 3 ? 'next' : 'done'}
+              submitBehavior={index < 3 ? 'submit' : 'blurAndSubmit'}
+              onSubmitEditing={() => {
+                if (index < 3) places.current[index + 1]?.focus();
+                else if (!busy) submit();
+              }}
             />
           ))}
         </View>
