@@ -4,6 +4,7 @@ import { flag, list, number, oneOf, record } from '../../shared/net/shapes';
 import type { Read } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
 import { useReturn } from '../../shared/open/useInFront';
+import { useTogether } from '../../shared/state/apart';
 import { useStore } from '../../shared/state/store';
 import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
@@ -62,7 +63,7 @@ export function useFinder() {
     if (isLimited) pages.refresh();
   });
 
-  const { rows: users } = pages;
+  const users = useTogether(pages.rows);
   return {
     filter,
     status: pages.isNextLost ? 'failed' : pages.status,
