@@ -1,11 +1,10 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { deviceId } from '../../platform/device';
-import { colourSystemBars } from '../../platform/systemBars';
 import { storeSession } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -54,8 +53,6 @@ export default function HomeUnlogged() {
   const second = useRef<TextInput>(null);
   const captcha = useCaptcha();
   const connectionType = useNetworkType();
-
-  useEffect(() => colourSystemBars('#F90066', 'light'), []);
 
   const [send, sending] = useRequest((attempt: Attempt, deviceID: string) => ({
     path: loginPath,
