@@ -45,7 +45,11 @@ export function Editor({ kind, id }: EditorProps) {
     if (!id && made.kind === kind.key) navigation.setParams({ [kind.id]: made.id });
   });
   function goOn(made: string) {
-    if (!navigation.isFocused()) showToast(created);
+    if (!navigation.isFocused()) {
+      showToast(created);
+      // It wasn't there yet when the lists were told that this screen had closed.
+      quizzesChanged.send({ kind: kind.key });
+    }
     quizMade.send({ kind: kind.key, id: made });
   }
   return id ? <Questions kind={kind} id={id} /> : <Creation kind={kind} onCreated={goOn} />;

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { putBack } from '../../shared/basics/putBack';
+import { signal, useSignal } from '../../shared/basics/signal';
 import { changed, list, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
@@ -17,14 +18,16 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Disc, FailedCard, Ground } from '../Ground';
-import type { Kind } from '../kinds';
+import type { Kind, KindKey } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
 import { QuizCard } from '../QuizCard';
-import { fewestQuestions, pageOf, Question } from '../records';
+import { fewestQuestions, pageOf, Question, quizzesChanged } from '../records';
 import { Edit } from '../texts';
 import { QuestionCard } from './QuestionCard';
 import { QuestionForm } from './QuestionForm';
+
+const questionAdded = signal<{ kind: KindKey; quiz: string; question: Question }>();
 
 /** The questions of a member's own quiz, and the form for the next one. */
 export function Questions({ kind, id }: { kind: Kind; id: string }) {
@@ -48,6 +51,13 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
   const isReady = questions.length >= fewestQuestions;
   const change = (next: (now: Question[]) => Question[]) =>
     loaded.change(({ dataQuestions }) => ({ dataQuestions: next(dataQuestions) }));
+
+  // The screen that has sent it may have been left, and the same quiz opened again.
+  useSignal(questionAdded, (added) => {
+    if (added.kind !== kind.key || added.quiz !== id) return;
+    change((now) => [...now.filter((each) => each.id !== added.question.id), added.question]);
+    setWriting(false);
+  });
 
   const leave = useLeaveGuard(
     isWriting
@@ -112,9 +122,10 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
           quiz={id}
           known={questions}
           onAdded={(question) => {
-            change((now) => [...now.filter(({ id }) => id !== question.id), question]);
-            setWriting(false);
+            questionAdded.send({ kind: kind.key, quiz: id, question });
             showToast(own.added);
+            // What lies below was told when this screen closed: it counts one question more by now.
+            if (!navigation.isFocused()) quizzesChanged.send({ kind: kind.key });
           }}
         />
       ) : (
