@@ -1,7 +1,7 @@
 import { signal, useSignal } from '../../shared/basics/signal';
 import { numberOr, record } from '../../shared/net/shapes';
 import { fromStart } from '../../shared/state/told';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { showToast } from '../../shared/ui/Toast';
@@ -28,6 +28,7 @@ const quizMade = signal<{ kind: KindKey; id: string }>();
 export function Editor({ kind, id }: EditorProps) {
   const navigation = useNavigation();
   const { created } = useTexts(kind.texts);
+  const [isNew] = useState(!id);
 
   const welcome = useEffectEvent(() => {
     const popup = kind.key === 'quizz' ? 'popupInfoCreateQuizz' : 'popupInfoCreateBTest';
@@ -52,5 +53,6 @@ export function Editor({ kind, id }: EditorProps) {
     }
     quizMade.send({ kind: kind.key, id: made });
   }
-  return id ? <Questions kind={kind} id={id} /> : <Creation kind={kind} onCreated={goOn} />;
+  if (!id) return <Creation kind={kind} onCreated={goOn} />;
+  return <Questions kind={kind} id={id} isNew={isNew} />;
 }

@@ -29,8 +29,15 @@ import { QuestionForm } from './QuestionForm';
 
 const questionAdded = signal<{ kind: KindKey; quiz: string; question: Question }>();
 
+interface QuestionsProps {
+  kind: Kind;
+  id: string;
+  /** It was made a moment ago. */
+  isNew: boolean;
+}
+
 /** The questions of a member's own quiz, and the form for the next one. */
-export function Questions({ kind, id }: { kind: Kind; id: string }) {
+export function Questions({ kind, id, isNew }: QuestionsProps) {
   const words = useTexts(Edit);
   const own = useTexts(kind.texts);
   const main = useTexts(Main);
@@ -140,10 +147,14 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
           />
           {!questions.length && (
             <Motion motion="grow" style={styles.created}>
-              <Icon name="check-circle" size={65} color="white" />
-              <Text size="screen" center color={kind.look.ink}>
-                {own.created}
-              </Text>
+              {isNew && (
+                <>
+                  <Icon name="check-circle" size={65} color="white" />
+                  <Text size="screen" center color={kind.look.ink}>
+                    {own.created}
+                  </Text>
+                </>
+              )}
               <Text size="message" center color={kind.look.ink}>
                 {own.least}
               </Text>
