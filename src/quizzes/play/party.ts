@@ -240,8 +240,12 @@ function returned(play: Play, said: Said | undefined): PlayStep {
   return [menu(play), { do: 'say', words: 'notBack', error: said.error }];
 }
 
-const resume = (play: Play, party: Party, left: number): PlayStep =>
-  resumed(take(play, party), left, name, own);
+function resume(play: Play, party: Party, left: number): PlayStep {
+  const next = take(play, party);
+  if (next.stage !== 'room') return resumed(next, left, name, own);
+  // No question is open yet: the room's countdown goes on, unless it was called off.
+  return [{ ...next, clock: party.dateWillStartParty === null ? null : next.clock }];
+}
 
 /** A room is known by its own id: it may have no party before the start. */
 function isOurs({ type, dataParty: told }: Said, party: Party, me: string): boolean {
