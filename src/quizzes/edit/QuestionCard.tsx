@@ -81,11 +81,15 @@ interface ListenProps {
 export function Listen({ address, title, plays = false }: ListenProps) {
   const words = useTexts(Edit);
   const { errorOccured } = useTexts(Main);
-  const { status, toggle } = useClip(safeSong(address), {
+  const source = safeSong(address);
+  const { status, toggle } = useClip(source, {
     repeats: plays,
     onFailed: () => showToast(errorOccured),
   });
-  const start = useEffectEvent(toggle);
+  const start = useEffectEvent(() => {
+    // Some songs of the catalogue have no extract: they can be chosen all the same.
+    if (source) toggle();
+  });
   useEffect(() => {
     if (plays) start();
   }, [plays]);
