@@ -63,7 +63,6 @@ export function Questions({ kind, id, isNew }: QuestionsProps) {
   useSignal(questionAdded, (added) => {
     if (added.kind !== kind.key || added.quiz !== id) return;
     change((now) => [...now.filter((each) => each.id !== added.question.id), added.question]);
-    setWriting(false);
   });
 
   const leave = useLeaveGuard(
@@ -129,6 +128,7 @@ export function Questions({ kind, id, isNew }: QuestionsProps) {
           quiz={id}
           known={questions}
           onAdded={(question) => {
+            setWriting(false);
             questionAdded.send({ kind: kind.key, quiz: id, question });
             showToast(own.added);
             // What lies below was told when this screen closed: it counts one question more by now.
