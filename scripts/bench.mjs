@@ -24,7 +24,7 @@ const phone = {
 };
 
 installPackages();
-await installTools();
+if (!(await installTools())) process.exit(1);
 for (const { passed, output } of [
   await buildPages(),
   await bundle(yardsticks, ['web'], {

@@ -45,7 +45,7 @@ function onPath(names) {
   return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
 }
 
-/** What journeys walk with. Anywhere else than on Debian a line says what to do. */
+/** What journeys walk with; false without a browser. Anywhere else than on Debian a line says what to do. */
 export async function installTools() {
   const hasEmoji = existsSync('/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf');
   if (!(findChromium() && hasEmoji)) {
@@ -56,9 +56,9 @@ export async function installTools() {
   }
   if (!findChromium()) {
     console.error('Journeys need a browser: install Chromium or Chrome, or set CHROMIUM_PATH.');
-    process.exit(1);
+    return false;
   }
-  if (onPath(['janus'])) return;
+  if (onPath(['janus'])) return true;
   // The tests start it themselves.
   await install(
     'Janus, a media server',
@@ -66,6 +66,7 @@ export async function installTools() {
     'systemctl disable --now janus 2>/dev/null || true',
   );
   if (!onPath(['janus'])) console.log('Without Janus, lives through a media server are left out.');
+  return true;
 }
 
 /** Debian's packages, where it may. */

@@ -80,13 +80,13 @@ if (only && !checks[only]) {
 installPackages();
 const builds = (await walks[only]?.(words)) ?? [];
 const names = only ? [...builds, only] : Object.keys(checks);
-const tools = names.includes('journeys') ? installTools() : null;
+const tools = !names.includes('journeys') || installTools();
 const checkAll = (some) => Promise.all(some.map((name) => check(name, words)));
 await checkAll(names.filter((name) => !(name in walks)));
-await tools;
+if (!(await tools)) failed.add('journeys');
 // Journeys have the machine to themselves, so that none is late: phones wait more than they work.
 const isBuilt = !['pages', 'phonePages', 'phoneScripts'].some((name) => failed.has(name));
-if (isBuilt) await checkAll(names.filter((name) => name in walks));
+if (isBuilt) await checkAll(names.filter((name) => name in walks && !failed.has(name)));
 
 if (failed.size) console.log(`\nFailed: ${[...failed].join(', ')}`);
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
