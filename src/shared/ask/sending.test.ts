@@ -22,6 +22,7 @@ test('what has been sent twice stands there once', async ({ mock }) => {
   ];
   for (const [reply, again, at, there, left] of cases) {
     const rows = new Set(at ? ['7'] : there);
+    const gone: string[] = [];
     globalThis.fetch = async (address, init) => {
       if (!String(address).endsWith('/away')) return new Response(JSON.stringify([...rows]));
       rows.delete(new URLSearchParams(String(init?.body)).get('id')!);
@@ -35,6 +36,7 @@ test('what has been sent twice stands there once', async ({ mock }) => {
         there: { path: '/there', shape: list(id), bare: true },
         alike: (ids) => ids,
         away: (id) => ({ path: '/away', fields: { id } }),
+        onAway: (id) => !rows.has(id) && gone.push(id),
       },
     );
     for (let now = 0; now < 20_000; now += 1000) {
@@ -44,6 +46,7 @@ test('what has been sent twice stands there once', async ({ mock }) => {
       await new Promise(setImmediate);
     }
     await end;
-    assert.deepEqual([...rows], left, JSON.stringify([reply, again]));
+    const expected = [left, there.filter((row) => !left.includes(row))];
+    assert.deepEqual([[...rows], gone], expected, JSON.stringify([reply, again]));
   }
 });

@@ -74,6 +74,8 @@ interface Twins<Rows> {
   alike: (rows: Rows) => string[];
   /** Deletes one. */
   away: (id: string) => Form;
+  /** That has been answered: what was asked for before may have shown it once more. */
+  onAway?: (id: string) => void;
 }
 
 /**
@@ -83,7 +85,7 @@ interface Twins<Rows> {
  */
 export async function leaveOne<Rows>(
   { again }: Pick<Sending, 'again'>,
-  { reply, id, there, alike, away }: Twins<Rows>,
+  { reply, id, there, alike, away, onAway }: Twins<Rows>,
 ): Promise<void> {
   if (reply.outcome !== 'done') return;
   async function remove(pause: number, isEarlier: boolean) {
@@ -92,7 +94,7 @@ export async function leaveOne<Rows>(
     const ids = alike(found.data).map(Number);
     const kept = Number(id ?? (isEarlier ? Math.max : Math.min)(...ids));
     const twins = ids.filter((other) => (isEarlier ? other < kept : other > kept));
-    for (const twin of twins) void postForm(away(String(twin)));
+    for (const twin of twins.map(String)) void postForm(away(twin)).then(() => onAway?.(twin));
   }
   // A busy line may look like a repeated request: what was sent again is looked for all the same.
   if (reply.isRepeated) await remove(0, true);

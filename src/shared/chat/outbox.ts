@@ -75,6 +75,7 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
     change((now) => now.filter((message) => message.tempID !== tempID));
     chat.keep?.();
   }
+  const drop = (id: string) => change((now) => now.filter((message) => message.id !== id));
   /** Unless the service has told of it meanwhile. */
   const setStatus = ({ tempID }: Message, status: ChatMessage['status']) =>
     change((now) =>
@@ -150,9 +151,10 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
           alike: (rows) =>
             shown().some(({ status }) => status === 'waiting') ? [] : rows.map(({ id }) => id),
           away(id) {
-            change((now) => now.filter((message) => message.id !== id));
+            drop(id);
             return away(id);
           },
+          onAway: drop,
         });
       }
       if (isGivenUp) showToast(textsNow(Chat).wasSent, 'long');
