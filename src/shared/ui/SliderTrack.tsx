@@ -48,6 +48,7 @@ export function SliderTrack({
 }: SliderTrackProps) {
   const colors = useColors();
   const [width, setWidth] = useState(0);
+  const [settle, setSettle] = useState<() => void>();
   const pulled = useRef<{ marker: number; from: readonly number[]; values: number[] }>(null);
   const share = (value: number) => (value - min) / (max - min);
   const from = values.length > 1 ? share(values[0]!) : 0;
@@ -64,6 +65,7 @@ export function SliderTrack({
   }
 
   function pull(left: number) {
+    setSettle(undefined);
     const value = min + ((left - markerSize / 2) / (width || 1)) * (max - min);
     const nearest = values.length > 1 && value > (values[0]! + values[1]!) / 2 ? 1 : 0;
     const { marker, from } = pulled.current ?? { marker: nearest, from: values };
@@ -77,7 +79,6 @@ export function SliderTrack({
     else if (from) onChange([...from]);
   }
 
-  const [settle, setSettle] = useState<() => void>();
   useEffect(() => {
     if (!settle) return undefined;
     const wait = setTimeout(settle, 1500);
