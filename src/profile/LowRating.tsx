@@ -46,7 +46,7 @@ function Notice({ profile: { id, pseudo, avgReview } }: { profile: Profile }) {
       >
         <Icon name="star" color="danger" />
         <Text weight="semi" color="danger" style={styles.words}>
-          {pseudo} {words.reviewed1} {decimal(String(avgReview), language)} / 10. {words.reviewed2}
+          {pseudo} {words.reviewed1} {decimal(avgReview, language)} / 10. {words.reviewed2}
         </Text>
       </Touchable>
     </Moving>

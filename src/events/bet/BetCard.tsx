@@ -102,7 +102,7 @@ function Sides({ bet }: { bet: Bet }) {
     <>
       {side === 0 && <Text center>{texts.rezizidoDesc2}</Text>}
       <Text center weight="semi">
-        {`${texts.odds} : ${decimal(String(rating), language)}`}
+        {`${texts.odds} : ${decimal(rating, language)}`}
         {side !== 0 && ` · ${texts.staked} : ${grouped(stake, language)} Doro`}
       </Text>
       <View style={styles.sides}>

@@ -54,7 +54,7 @@ export default function StakeOnSide({
       title={`${texts.betOn} ${side === 1 ? texts.heads : texts.tails}`}
       icon={<Icon name="hand-coin" size={28} color="white" />}
       colors={ground}
-      text={`${texts.odds} : ${decimal(String(bet.rating), language)} · ${texts.betMax} : ${grouped(Math.floor(gigs / bet.rating), language)}`}
+      text={`${texts.odds} : ${decimal(bet.rating, language)} · ${texts.betMax} : ${grouped(Math.floor(gigs / bet.rating), language)}`}
       rules={texts.rezizidoDesc}
       verb={texts.stake}
       promise={(stake) => `${texts.winProb} : ${grouped(gainOf(stake, bet.rating), language)} Doro`}

@@ -107,7 +107,7 @@ export function Told({ of: { spendTime, avgReview } }: { of: Candidate }) {
     <>
       <Text size="username">{`${texts.spendTime} : ${spendTime}`}</Text>
       {avgReview >= 0 && (
-        <Text size="username">{`${texts.note} : ${decimal(String(avgReview), language)} / 10`}</Text>
+        <Text size="username">{`${texts.note} : ${decimal(avgReview, language)} / 10`}</Text>
       )}
     </>
   );

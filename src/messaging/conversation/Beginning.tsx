@@ -100,7 +100,7 @@ function Reviews({ id, about: { nbReview, avgReview } }: { id: string; about: Ab
         </Text>
       </View>
       <Text weight="bold" color={color}>
-        {`${decimal(String(avgReview), language)} / 10`}
+        {`${decimal(avgReview, language)} / 10`}
       </Text>
     </Touchable>
   );

@@ -44,7 +44,7 @@ export function Warnings({ talk, about }: { talk: Talk; about: About | null }) {
           style={[styles.bar, styles.low]}
         >
           <Text size="username" weight="semi" center color="white">
-            {`${pseudo} ${texts.reviewed1} ${decimal(String(avgReview), language)} / 10 ${texts.reviewed2}`}
+            {`${pseudo} ${texts.reviewed1} ${decimal(avgReview, language)} / 10 ${texts.reviewed2}`}
           </Text>
         </Touchable>
       )}

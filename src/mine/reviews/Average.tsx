@@ -31,7 +31,7 @@ export function Average({ member }: { member: Reviewed }) {
             <View style={styles.average}>
               {hasRoom && <Icon name={faceOf(avgReview)} size={32} color={color as 'white'} />}
               <Text size="screen" color={color} style={styles.number}>
-                {`${decimal(String(avgReview), language)} / 10`}
+                {`${decimal(avgReview, language)} / 10`}
               </Text>
             </View>
           )}

@@ -105,7 +105,7 @@ function Rating({ infos }: { infos: Infos }) {
       {color ? (
         <View style={[styles.average, { backgroundColor: color }]}>
           <Text weight="bold" color="white">
-            {`${decimal(String(avgReview), language)} / 10`}
+            {`${decimal(avgReview, language)} / 10`}
           </Text>
         </View>
       ) : (

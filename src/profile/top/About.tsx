@@ -164,7 +164,7 @@ function Facts({ profile, showsAge }: { profile: Profile; showsAge: boolean }) {
         <Fact
           profile={profile}
           icon="star"
-          text={`${decimal(String(avgReview), language)}/10`}
+          text={`${decimal(avgReview, language)}/10`}
           color={warning}
           onPress={() => navigation.push('ProfileReview', { idUser: profile.id })}
         />

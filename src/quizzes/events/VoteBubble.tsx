@@ -53,7 +53,7 @@ export function VoteBubble({ vote, onFinish }: { vote: Vote; onFinish: () => voi
         <View style={styles.badge}>
           {scoreRound > 0 ? (
             <Text size="badge" color="white">
-              +{decimal(String(scoreRound), language)}
+              +{decimal(scoreRound, language)}
             </Text>
           ) : (
             <Icon name="close-thick" size={12} color="rgb(255,110,110)" />

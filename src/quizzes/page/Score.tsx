@@ -20,7 +20,7 @@ export function Score({ kind, good, points }: ScoreProps) {
   if (kind.key === 'blindtest') {
     return (
       <Text size="username" weight="semi" color="quiet">
-        {decimal(String(points ?? 0), language)} pts
+        {decimal(points ?? 0, language)} pts
       </Text>
     );
   }

@@ -114,7 +114,7 @@ function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerB
       {!!points && (
         <Motion motion="grow" style={styles.points}>
           <Text weight="bold" style={styles.green}>
-            +{decimal(String(points), language)} pts
+            +{decimal(points, language)} pts
           </Text>
         </Motion>
       )}

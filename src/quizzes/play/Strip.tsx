@@ -49,7 +49,7 @@ export function Strip({ kind, party, isLow }: StripProps) {
               color={kind.look.accent}
               style={styles.score}
             >
-              {decimal(String(Math.round(player.scoreGlobal * 10) / 10), language)}
+              {decimal(Math.round(player.scoreGlobal * 10) / 10, language)}
             </Text>
             {!isLow && (
               <Text size="username" weight="semi" numberOfLines={1} style={styles.name}>

@@ -33,8 +33,8 @@ export function grouped(count: number, language: Language): string {
 }
 
 /** "12.5" is "12,5" in French. */
-export function decimal(number: string, language: Language): string {
-  return language === 'FR' ? number.replace('.', ',') : number;
+export function decimal(number: number | string, language: Language): string {
+  return language === 'FR' ? String(number).replace('.', ',') : String(number);
 }
 
 /** "80.0%", as phones tell each other, is "80%", and "71.4%" in French "71,4%". */
