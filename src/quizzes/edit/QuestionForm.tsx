@@ -76,7 +76,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
             dataQuestions.find(
               (each) =>
                 Number(each.id) > after &&
-                answersOf(each).every((answer, index) => answer === texts[index]!.trim()),
+                answersOf(each).every((answer, index) => answer.trim() === texts[index]!.trim()),
             ) ?? null,
         ),
       },
