@@ -103,7 +103,7 @@ export const BlindTest = section(
     desc3: 'Le thème de ce soir',
     players: 'joueur|joueurs',
     nextRound: 'Prochaine manche...',
-    results: 'Résultats...',
+    results: 'Resultats...',
     myScore: 'Mon score',
     best: 'En tête',
     finished: 'Tu finis',
