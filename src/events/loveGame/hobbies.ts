@@ -77,6 +77,12 @@ const hobbies: readonly (readonly [string, string?])[] = [
 export const allHobbies = hobbies.map(([french]) => french);
 
 const english = new Map(hobbies.map(([french, translated]) => [french, translated ?? french]));
+const french = new Map([...english].map(([kept, translated]) => [translated, kept]));
 
-export const hobbyIn = (language: Language, hobby: string) =>
-  language === 'FR' ? hobby : (english.get(hobby) ?? hobby);
+/** Earlier versions saved an English member's hobbies in English. */
+export const hobbyKept = (hobby: string) => french.get(hobby) ?? hobby;
+
+export function hobbyIn(language: Language, hobby: string) {
+  const kept = hobbyKept(hobby);
+  return language === 'FR' ? kept : (english.get(kept) ?? kept);
+}

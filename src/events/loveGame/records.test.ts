@@ -16,3 +16,8 @@ test('adults meet nobody under age, whatever the service brings or has kept of t
   const { ageMin, ageMax } = Criteria({ ageMin: 13, ageMax: 17 })!;
   assert.deepEqual([ageMin, ageMax], [18, 100]);
 });
+
+test('a hobby saved in English by an earlier version is the one offered today', () => {
+  const { hobbiesChoosed } = Criteria({ hobbiesChoosed: ['Coffee', 'Café', 'Art', 'Tricot'] })!;
+  assert.deepEqual(hobbiesChoosed, ['Café', 'Art', 'Tricot']);
+});
