@@ -11,6 +11,7 @@ export function BareFilm({
   paused,
   muted = false,
   loop = false,
+  hushesOthers = false,
   onReady,
   onProgress,
   onEnd,
@@ -19,7 +20,10 @@ export function BareFilm({
 }: BareFilmProps) {
   const player = useVideoPlayer(source);
   useImperativeHandle(ref, () => ({ seek: (seconds) => seek(player, seconds) }));
-  useEffect(() => steer(player, { paused, muted, loop }), [player, paused, muted, loop]);
+  useEffect(
+    () => steer(player, { paused, muted, loop, hushesOthers }),
+    [player, paused, muted, loop, hushesOthers],
+  );
   // An iPhone stops it for good when the member leaves the app.
   const goOn = useEffectEvent((front: boolean) => {
     if (front && !paused) player.play();
@@ -54,11 +58,13 @@ export function BareFilm({
   );
 }
 
-function steer(player: VideoPlayer, wanted: { paused: boolean; muted: boolean; loop: boolean }) {
+type Wanted = Required<Pick<BareFilmProps, 'paused' | 'muted' | 'loop' | 'hushesOthers'>>;
+
+function steer(player: VideoPlayer, wanted: Wanted) {
   renewAudioUse();
   player.muted = wanted.muted;
-  // Without a sound it plays beside the member's own music.
-  player.audioMixingMode = 'auto';
+  // By "auto" only a film without a sound plays beside the member's own music.
+  player.audioMixingMode = wanted.hushesOthers ? 'auto' : 'mixWithOthers';
   player.loop = wanted.loop;
   player.timeUpdateEventInterval = 0.25;
   if (wanted.paused) return player.pause();

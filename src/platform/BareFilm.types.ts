@@ -6,6 +6,8 @@ export interface BareFilmProps {
   paused: boolean;
   muted?: boolean;
   loop?: boolean;
+  /** For phones: while its sound is heard, the member's own music rests. */
+  hushesOthers?: boolean;
   /** Its first picture stands. */
   onReady?: () => void;
   /** Some four times a second, in seconds. */

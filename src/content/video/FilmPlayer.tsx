@@ -93,6 +93,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
           folder={folder}
           paused={paused || pulled !== null}
           muted={muted}
+          hushesOthers
           onReady={() => setReady(true)}
           onProgress={(position, length) => setTime({ position, length })}
           onEnd={() => {
