@@ -69,7 +69,7 @@ const repliesTo =
   ({ id, id_expediteur, message, is_story_react }: Read<typeof Written>[number]) =>
     Number(id) > after &&
     isMe(id_expediteur) &&
-    message === words.trim() &&
+    message.trim() === words.trim() &&
     String(is_story_react) === idStory;
 
 function requestOf(

@@ -70,7 +70,7 @@ export default function ProfileReviewWrite({ route }: ScreenProps<'ProfileReview
       shape: Sent,
       arrival: seenIn(reviewsOf(about.id), ({ member, reviews }) => {
         const isIt = (each: Review) =>
-          isMe(each.id_user) && each.note === note && each.comment === comment.trim();
+          isMe(each.id_user) && each.note === note && each.comment.trim() === comment.trim();
         const sent = reviews.find(isIt);
         return (
           sent && {

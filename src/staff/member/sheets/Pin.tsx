@@ -23,7 +23,7 @@ export default function Pin(about: SheetProps<'modalAdminTag'>) {
         change({ isTagged: true, tagInfo });
         tellDone('Compte taggé avec succès');
       },
-      told: ({ isTagged, tagInfo }) => isTagged && tagInfo?.tag === text.trim(),
+      told: ({ isTagged, tagInfo }) => isTagged && tagInfo?.tag.trim() === text.trim(),
     }),
   );
   return (
