@@ -54,6 +54,7 @@ const toProfile: News['open'] = (navigation, { account }) => {
 };
 
 const member = { id, pseudo: text, profile_img: text };
+const named = { ...member, nom: text };
 const glances = <Row>(rows: string, row: Shape<Row>, show: (row: Row) => Glance) =>
   changed(record({ [rows]: list(changed(row, show)) }), (reply) => reply[rows] ?? []);
 
@@ -88,15 +89,17 @@ const kinds = {
       shape: changed(
         glances(
           'dataUsers',
-          record({ ...member, country: text, hasVpn: flag, platform: text, date_register: text }),
-          ({ id: account, pseudo, profile_img, country, hasVpn, platform, date_register }) => ({
+          record({ ...named, country: text, hasVpn: flag, platform: text, date_register: text }),
+          ({ id: account, nom, pseudo, country, hasVpn, ...joined }) => ({
             id: account,
             account,
-            picture: profile_img,
-            name: pseudo,
+            picture: joined.profile_img,
+            name: nom || pseudo,
             facts: [
-              { text: `ID : ${account}` },
-              { text: `${platform === 'ios' ? 'iOS' : 'Android'} · ${date_register}` },
+              { text: `@${pseudo} · ID : ${account}` },
+              {
+                text: `${joined.platform === 'ios' ? 'iOS' : 'Android'} · Inscrit : ${joined.date_register}`,
+              },
               isWatched(country) && { text: '⚠️ ', strong: country, tone: 'orange' },
               !isKnown(country) && { text: '', strong: country, tone: 'teal' },
               hasVpn && { text: '⚠️ ', strong: 'VPN Détecté', tone: 'orange' },
@@ -268,13 +271,14 @@ const kinds = {
       fields: { showLastPayments: 1, onlyDay: 1 },
       shape: glances(
         'dataUsers',
-        record({ ...member, id_user: id, date: text, type: text, platform: text, price: text }),
-        ({ id: payment, id_user, pseudo, profile_img, date, type, platform, price }) => ({
+        record({ ...named, id_user: id, date: text, type: text, platform: text, price: text }),
+        ({ id: payment, id_user, nom, pseudo, profile_img, date, type, platform, price }) => ({
           id: payment,
           account: id_user,
           picture: profile_img,
-          name: pseudo,
+          name: nom || pseudo,
           facts: [
+            { text: `@${pseudo}` },
             { text: 'Achat de ', strong: type, tone: 'plain' },
             { text: `sur ${platform} pour `, strong: `${price}€`, tone: 'orange' },
             { text: date },
@@ -296,7 +300,7 @@ const kinds = {
       shape: glances(
         'dataUsers',
         record({
-          ...member,
+          ...named,
           id_user: text,
           started: text,
           until: text,
@@ -308,8 +312,9 @@ const kinds = {
           id: ban.id,
           account: ban.id_user,
           picture: ban.profile_img,
-          name: ban.pseudo,
+          name: ban.nom || ban.pseudo,
           facts: [
+            { text: `@${ban.pseudo}` },
             { text: `A commencé : ${ban.started}` },
             { text: 'Fin : ', strong: ban.until, tone: 'orange' },
             ['0', 'Auto'].includes(by)
