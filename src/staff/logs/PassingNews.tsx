@@ -92,12 +92,13 @@ function GlanceCard({ glance, isWide, onPress, onPressFace }: GlanceCardProps) {
             <FactText text="" strong={`${history.count} anciens signalements`} tone="danger" />
           </Touchable>
         )}
-        {medias.map(([folder, file]) => (
+        {medias.map(([folder, file, caption]) => (
           <Media
             key={file}
             folder={folder}
             file={file}
             label={`Photo : ${name}`}
+            caption={caption}
             style={styles.content}
           />
         ))}

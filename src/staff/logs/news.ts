@@ -28,8 +28,8 @@ export interface Glance {
   name: string;
   facts: (Fact | false)[];
   content?: StaffContent;
-  /** Pictures that go with it. */
-  medias?: (readonly [MediaFolder, string])[];
+  /** Pictures that go with it, and what is said of them. */
+  medias?: (readonly [folder: MediaFolder, file: string, caption?: string])[];
   /** Who has been reported many times before, and how often. */
   history?: { account: string; count: number };
 }
@@ -237,7 +237,12 @@ const kinds = {
                 name: report.pseudoUser,
                 content: report.content ?? undefined,
                 medias: [
-                  report.media && (['admin/reports_medias/', report.media] as const),
+                  report.media &&
+                    ([
+                      'admin/reports_medias/',
+                      report.media,
+                      `Media envoyé par ${report.pseudoUser}`,
+                    ] as const),
                   report.photo && (['contents/stories/medias/', report.photo] as const),
                 ].filter((media) => !!media),
                 facts: [
