@@ -260,7 +260,9 @@ test('a new message is told over any screen, and leads to the answer', async ({
 test('who has been blocked finds it out in the conversation @alike', async ({ page, service }) => {
   const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
   const hugo = await Phone.of('hugo', service);
-  await open(page, 'MessagesContent', { idElseUser: String(hugo.id), pseudoElseUser: 'hugo' });
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  const row = page.getByRole('tabpanel').first().getByRole('article').filter({ hasText: 'Hugo' });
+  await row.tap();
   await page.getByLabel('Ton message…').fill('Tu es là ?');
   await hugo.ask('/app/users/userActions.php', { action: 'blockUser', idElseUser: idUser });
   await page.getByRole('button', { name: 'Envoyer' }).tap();
@@ -268,6 +270,8 @@ test('who has been blocked finds it out in the conversation @alike', async ({ pa
   await expect(end).toBeVisible();
   await page.reload();
   await expect(end).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(row).toBeVisible();
   hugo.line.close();
 });
 

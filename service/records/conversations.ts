@@ -62,7 +62,7 @@ export function conversationsOf(view: View) {
     const other = otherOf(message, member);
     // Best friends have a card of their own above the list.
     if (other === undefined || other === bestFriend) continue;
-    if (world.areApart(member, other) || message.id <= (deleted.get(other) ?? 0)) continue;
+    if (message.id <= (deleted.get(other) ?? 0)) continue;
     if (message.date >= (last.get(other)?.date ?? 0)) last.set(other, message);
   }
   return [...last]

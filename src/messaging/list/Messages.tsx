@@ -52,6 +52,8 @@ export default function Messages() {
       <Pager page={page} onChange={setPage}>
         <PagedList
           list={conversations}
+          // Whoever has been blocked reads it there, and can still report what was written, or delete it.
+          everybody
           keyOf={(conversation) => conversation.idElseUser}
           header={<Cards />}
           empty={{
