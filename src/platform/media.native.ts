@@ -5,6 +5,8 @@ import { ownName, typeByName } from './mediaType';
 import { sizeAfter } from './sizeAfter';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
 
+export const longestVideo = process.env.EXPO_OS === 'ios' ? 240 : Infinity;
+
 export async function pickMedia(
   onChosen: () => void,
   { videos, crop }: PickOptions = {},

@@ -5,6 +5,9 @@ import { ownName, typeByName } from './mediaType';
 import { sizeAfter } from './sizeAfter';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
 
+/** In seconds. Only iPhones have such a limit. */
+export const longestVideo = Infinity;
+
 /**
  * A photo, or a video where asked for, from the member's library. All pickers call `onChosen` as soon as
  * the member may be back in the app, though the file is still to be read.

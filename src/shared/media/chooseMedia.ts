@@ -1,5 +1,5 @@
 import type { Media as Chosen, PickOptions, Picked } from '../../platform/media.types';
-import { pickMedia, takeLeftBehind, takePhoto } from '../../platform/media';
+import { longestVideo, pickMedia, takeLeftBehind, takePhoto } from '../../platform/media';
 import { Main } from '../words/common';
 import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
@@ -7,8 +7,6 @@ import { textsNow } from '../words/texts';
 import { whileReading } from './reading';
 import { isVideo } from './sentFiles';
 import { Media } from './texts';
-
-const longest = 240;
 
 /** A photo, or a video where asked for; null when there is none, which the member then knows. */
 export async function chooseMedia(options?: PickOptions): Promise<Chosen | null> {
@@ -43,7 +41,7 @@ function accept(picked: Picked, videos = false): Chosen | null {
   if (picked.outcome === 'picked') {
     const { media } = picked;
     if (isVideo(media) && !videos) showToast(textsNow(Main).unableToSend);
-    else if ((media.seconds ?? 0) > longest) showToast(textsNow(Media).tooLong, 'long');
+    else if ((media.seconds ?? 0) > longestVideo) showToast(textsNow(Media).tooLong, 'long');
     else return media;
   }
   if (picked.outcome === 'refused') showToast(textsNow(Media).cameraRefused, 'long');
