@@ -322,10 +322,18 @@ function moved(ranks: readonly Rank[], { profileImg, ...side }: Side, by: number
     : [...ranks, { ...side, profile_img: profileImg, gigs_won: by }];
 }
 
-/** A line as the others in the room hear of it. */
+/** A line as the others in the room hear of it: earlier versions look for its number as one. */
 export function tell({ result, ...line }: Line) {
-  const { id, id_user, pseudo, profileImg, anonymous, type, message, date } = line;
-  const told = { id, id_user, pseudo, profileImg, anonymous, type, message, date };
-  const idUser = { ...told, hiddenDate: true, messageWaiting: false, status: 1, ...result };
+  const { id_user, pseudo, profileImg, anonymous, type, message, date } = line;
+  const told = { id: Number(line.id), id_user, pseudo, profileImg, anonymous, type, message, date };
+  const ended = type === 'finishDuel' && { idDuel: Number(result?.idDuel) };
+  const idUser = {
+    ...told,
+    hiddenDate: true,
+    messageWaiting: false,
+    status: 1,
+    ...result,
+    ...ended,
+  };
   return say('zuzozodov_messageReceived', { idUser });
 }
