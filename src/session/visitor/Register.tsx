@@ -69,7 +69,9 @@ export default function Register() {
     onFocus: () => registration.forgive(key),
     onChangeText(text: string) {
       registration.forgive(key);
-      setForm((now) => ({ ...now, [key]: key === 'phone' ? phoneIn(text) : text }));
+      // Phones add a blank to an address that they complete.
+      const taken = key === 'phone' ? phoneIn(text) : key === 'email' ? text.trim() : text;
+      setForm((now) => ({ ...now, [key]: taken }));
     },
   });
   const leadsOn = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
