@@ -91,11 +91,12 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
       if (opened.get(chat)) return;
       const known = (await duringStay(kept.read())).find(({ idUser }) => idUser === chat);
       if (!known) return;
-      const files = known.datas.some(endsWithPage) ? await keptFiles(shelfOf(chat)) : {};
+      const files = known.datas.some(mayGo) ? await keptFiles(shelfOf(chat)) : {};
       const datas = known.datas.flatMap((message) => {
-        if (!endsWithPage(message)) return message;
+        if (!mayGo(message)) return message;
         const file = reopened(message.file, files[String(message.tempID)]);
-        return file ? { ...message, file } : [];
+        if (file) return { ...message, file };
+        return endsWithPage(message) ? [] : message;
       });
       if (!opened.get(chat)) opened.set(chat, datas);
     },
@@ -104,7 +105,7 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
       if (!opened.get(chat)) return;
       const newest = messagesOf(chat).slice(0, mostMessages);
       const files = newest
-        .filter(endsWithPage)
+        .filter(mayGo)
         .map(({ tempID, file }) => [String(tempID), file!.uri] as const);
       void keepFiles(shelfOf(chat), Object.fromEntries(files));
       const datas = newest.map((message) =>
@@ -128,7 +129,14 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
   };
 }
 
-/** What is still to be sent with a browser's own file, which ends with the page. */
-function endsWithPage({ status, file }: WrittenHere): boolean {
-  return status !== 'sent' && !!file?.uri.startsWith('blob:');
+/** A browser's own file, which ends with the page. */
+const endsWithPage = ({ file }: WrittenHere) => !!file?.uri.startsWith('blob:');
+
+/**
+ * What is still to be sent with a file that may be gone at the next visit. A phone clears its own away when it needs
+ * room, and an iPhone moves them with each new version of the app: those that have failed are kept as well.
+ */
+function mayGo(message: WrittenHere): boolean {
+  const { status, file } = message;
+  return !!file && status !== 'sent' && (status !== 'waiting' || endsWithPage(message));
 }

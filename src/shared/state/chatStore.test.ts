@@ -1,0 +1,38 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { id, record, text } from '../net/shapes';
+import { chatStore } from './chatStore';
+
+test('what a phone couldn’t send is still there once it has cleared its own files away', async (t) => {
+  const shelves = new Map<string, Map<string, string>>();
+  const caches = {
+    async open(owner: string) {
+      const shelf = shelves.get(owner) ?? new Map<string, string>();
+      shelves.set(owner, shelf);
+      return {
+        put: async (name: string, file: Response) => shelf.set(name, await file.text()),
+        keys: async () => [...shelf.keys()].map((name) => ({ url: `/${name}` })),
+        match: async ({ url }: { url: string }) => new Response(shelf.get(url.slice(1))),
+      };
+    },
+    delete: async (owner: string) => shelves.delete(owner),
+  };
+  Object.assign(globalThis, { caches });
+  t.after(() => Reflect.deleteProperty(globalThis, 'caches'));
+  t.mock.method(globalThis, 'fetch', async (uri: string) => new Response(`what lies at ${uri}`));
+
+  const visit = () => chatStore('tried', record({ id, type: text, message: text }));
+  const file = { uri: 'file:///cache/photo.jpg', name: 'photo.jpg', type: 'image/jpeg' };
+  const written = { id: '7', type: 'image', message: '', tempID: 7, file, after: 0 } as const;
+  const before = visit();
+  before.changeMessages('hugo', () => [{ ...written, status: 'refused' }]);
+  before.keepMessages('hugo');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+
+  const after = visit();
+  await after.recallMessages('hugo');
+  const [message] = after.messagesOf('hugo');
+  t.mock.restoreAll();
+  const kept = await (await fetch(message!.file!.uri)).text();
+  assert.equal(kept, 'what lies at file:///cache/photo.jpg');
+});
