@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { Phone } from '../service/phone';
 import { cardOf, expect, record, risen, signIn, tapOnceStill, test } from './fixtures';
 import { show } from './front';
 
@@ -225,7 +226,15 @@ test('nothing is published without the photo that was chosen for it @alike', asy
 test('what could not be sent is still there to send again @alike', async ({ page, service }) => {
   await signIn(page, 'camille');
   await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Bonne nuit');
+  await page.getByRole('button', { name: 'Public', exact: true }).click();
+  await (await risen(page, 'Qui peut voir ton contenu')).getByText('Anonyme').click();
   await record(page, 600);
+  // Somebody else's isn't taken for it.
+  const hugo = await Phone.of('hugo', service);
+  const alike = { typeContent: 'opinion', question: 'Bonne nuit', anonymous: true };
+  await hugo.ask('/app/contents/contentCreate.php', alike);
+  hugo.line.close();
   await service.fault('/app/contents/contentCreate.php', 'cut');
   await page.getByRole('button', { name: 'Publier' }).click();
   await expect(page.getByText("Impossible d'envoyer ceci")).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Sending } from '../../shared/ask/sending';
 import type { Arrival, Form as Page } from '../../shared/net/requests';
 import { seenIn } from '../../shared/net/requests';
-import { session } from '../../shared/net/session';
+import { isMe, session } from '../../shared/net/session';
 import { changed, list, record } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
 import { recentsPage } from '../../shared/state/feedPages';
@@ -16,11 +16,13 @@ export const arrivalOf = (form: Form, { after, again }: Sending): Arrival<DataCo
   unsure: again,
 });
 
-/** What has come out since, and may be it. */
+/** What the member has brought out since, and may be it: anonymous ones stand among those of everybody. */
 export function alike(form: Form, after: number): Page<DataContent[]> {
   const isIt = (content: DataContent) =>
     content.typeContent === publishedKind(form) &&
     Number(content.id) > after &&
+    'id_user' in content &&
+    isMe(content.id_user) &&
     textOf(content).trim() === form.subject.trim();
   const place = placeOf(form);
   return { ...place, shape: changed(place.shape, (contents) => contents.filter(isIt)) };
