@@ -71,6 +71,16 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await page.getByRole('button', { name: 'Retour', exact: true }).last().tap();
   await page.getByRole('button', { name: 'Effacer', exact: true }).tap();
   await expect(page.getByText('Que cherches-tu ?')).toBeVisible();
+
+  // Nor, once they have blocked somebody, that member among the best results.
+  await field.fill('marius');
+  await expect(marius).toBeVisible();
+  await open(page, 'ProfileInfos', { idUser: '116', pseudoUser: 'marius.f' });
+  await page.getByRole('button', { name: 'Bloquer', exact: true }).tap();
+  await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }));
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await expect(page.getByText('Aucun résultat').first()).toBeVisible();
+  await expect(marius).toHaveCount(0);
 });
 
 test('a follower is removed from the own list, and stays when the service refuses @alike', async ({

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { useTogether } from '../../shared/state/apart';
 import type { DataUser } from '../../shared/state/records';
 import { useStore } from '../../shared/state/store';
 import { useHeader } from '../../shared/stack/useHeader';
@@ -141,6 +142,7 @@ function CityButton() {
 
 function Contacts({ friends }: { friends: DataUser[] }) {
   const { ofContact } = useTexts(texts.UserFriendsAdd);
+  const shown = useTogether(friends);
   return (
     <ScrollView
       horizontal
@@ -148,7 +150,7 @@ function Contacts({ friends }: { friends: DataUser[] }) {
       style={styles.contacts}
       contentContainerStyle={styles.contactsRow}
     >
-      {friends.map(({ id, pseudo, profile_img }) => (
+      {shown.map(({ id, pseudo, profile_img }) => (
         <Touchable
           key={id}
           accessibilityLabel={pseudo}

@@ -10,6 +10,7 @@ import {
   text,
   textOrNull,
 } from '../../shared/net/shapes';
+import { useTogether } from '../../shared/state/apart';
 import { DataContent, DataUser } from '../../shared/state/records';
 import type { ListView, PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
@@ -53,6 +54,7 @@ const Users = record({ usersResults: list(DataUser), hasResults: flag });
 const Hashtags = record({ dataSearchedHashtags: list(Hashtag) });
 
 const path = '/app/utils/searchShow.php';
+const nobody: DataUser[] = [];
 const ids = (rows: { id: string }[]) => rows.map((row) => row.id);
 
 /** Looks for a text among contents, members and hashtags at once; a new text begins anew. */
@@ -123,8 +125,16 @@ export function useResults(searchText: string) {
     return { ...list, refresh };
   }
 
+  // The pages leave out by themselves whom the member has blocked since.
+  const members = useTogether(found?.usersResults ?? nobody);
+  const best = found && {
+    ...found,
+    usersResults: members,
+    nbUsers: found.nbUsers - found.usersResults.length + members.length,
+  };
+
   return {
-    found: contents.status === 'ready' ? found : null,
+    found: contents.status === 'ready' ? best : null,
     contents: withRetry(contents),
     users: withRetry(users),
     hashtags: withRetry(hashtags),
