@@ -148,9 +148,11 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
   const look = rowLook(colors);
   const { id, liked, nbLikes, nbRepost, nbAnswers, edited, reposted } = comment;
   const reply = isReply(comment);
-  const others = comment.likesTypes.filter(
-    (type) => Number(type) !== liked && (liked || type !== '1'),
-  );
+  // Each stands there once, however many gave it.
+  const others = reactions.filter((_, place) => {
+    const type = place + 1;
+    return type !== liked && (liked || type > 1) && comment.likesTypes.includes(String(type));
+  });
   const choose = () => openSheet('modalCommentLike', { comment, change });
   const people = (what: string, title: string) =>
     pushScreen('UserShowContent', { of: id, title, type: `${comment.typeContent}_${what}` });
@@ -181,9 +183,7 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
             )
           }
         >
-          {others.length > 0 && (
-            <Words style={look.others}>{others.map((type) => reactions[Number(type) - 1])}</Words>
-          )}
+          {others.length > 0 && <Words style={look.others}>{others}</Words>}
           <Words style={[look.number, liked > 0 && look.active]}>{nbLikes}</Words>
         </Tap>
       )}
