@@ -27,7 +27,7 @@ export function takeName({ pseudo, price, forFree, ...request }: NewName): Reque
   return {
     ...deal,
     async post(signal) {
-      const isNew = pseudo !== getState().profileUpdate.userInfos.pseudo;
+      const isNew = pseudo.trim() !== getState().profileUpdate.userInfos.pseudo.trim();
       const reply = await deal.post!(signal);
       if (reply.outcome === 'done' || !isNew || !(await bears(pseudo, signal))) return reply;
       // What it cost may have come back, when nobody knew whether it was bought.
@@ -39,5 +39,5 @@ export function takeName({ pseudo, price, forFree, ...request }: NewName): Reque
 
 async function bears(pseudo: string, signal?: AbortSignal): Promise<boolean> {
   const own = await askPatiently(ownProfile(record({ pseudo: text })), signal?.aborted);
-  return own?.pseudo === pseudo;
+  return own?.pseudo.trim() === pseudo.trim();
 }

@@ -14,7 +14,7 @@ export const highlightGone = (id: string) =>
 /** What stands on the member's profile under this title, with these stories. */
 export function keptAlike(title: string, stories: string[]): Form<Highlight[]> {
   const isAlike = (highlight: Highlight) =>
-    highlight.title === title &&
+    highlight.title.trim() === title.trim() &&
     String(highlight.stories.map(({ story }) => story.id)) === String(stories);
   return ownProfile(changed(OnProfile, (profile) => profile.dataStoriesProfile.filter(isAlike)));
 }

@@ -87,8 +87,8 @@ const Own = record({ dataStories: list(Story) });
 function arrivalOf(made: Made, { after, again }: Sending): Arrival<Published> {
   const words = (story: Pick<Story, 'texts' | 'poll' | 'gifs'>) =>
     JSON.stringify([
-      story.texts.map((layer) => layer.text),
-      story.poll.map(({ question }) => question),
+      story.texts.map((layer) => layer.text.trim()),
+      story.poll.map(({ question }) => question.trim()),
       story.gifs.map(({ src }) => src),
     ]);
   const own = {

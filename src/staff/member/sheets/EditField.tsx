@@ -44,7 +44,9 @@ export default function EditField({ field, ...about }: SheetProps<'modalAdminUse
 
   const toldOf = (next: string) => (now: Account) => {
     if (!key) return null;
-    const stands = end ? now[key] === (next !== 'false') : now[key] === (next || none);
+    const stands = end
+      ? now[key] === (next !== 'false')
+      : String(now[key]).trim() === (next.trim() || none);
     return stands && { ...now, returnedValue: next };
   };
   const [send] = useRequest((next: string) =>

@@ -55,7 +55,7 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
     const own = now.averts.filter((one) => one.id_user === account.id);
     const given = own.find(
       (one) =>
-        one.reason === reason &&
+        one.reason.trim() === reason.trim() &&
         one.pseudoUserAvert === session.pseudoUserSession &&
         account.averts.every(({ id }) => id !== one.id),
     );
