@@ -35,7 +35,8 @@ const styles = StyleSheet.create({
   row: { ...inRow(12), height: 56, paddingHorizontal: 16 },
   place: {
     ...fonts.bold,
-    width: 24,
+    flexShrink: 0,
+    minWidth: 24,
     fontSize: 16,
     lineHeight: 20,
     textAlign: 'center',

@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   name: { maxWidth: 100, marginTop: 5, marginBottom: 6 },
   step: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   row: { ...inRow(10), marginBottom: 13, paddingLeft: 14 },
-  rank: { width: 30 },
+  rank: { minWidth: 30 },
   pill: {
     flex: 1,
     ...inRow(12),

@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
   },
   name: { marginTop: 8, maxWidth: '100%' },
   row: { ...inRow(12), minHeight: 56, paddingHorizontal: 16 },
-  rank: { width: 22 },
+  rank: { minWidth: 22 },
   pseudo: { flex: 1 },
 });

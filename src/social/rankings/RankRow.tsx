@@ -32,7 +32,8 @@ export function RankRow({ member, color }: { member: Ranked; color: string }) {
 }
 
 const styles = StyleSheet.create({
-  rank: { ...sizes.option, width: 34 },
+  // In large letters, or from the hundredth on, it needs more.
+  rank: { ...sizes.option, flexShrink: 0, minWidth: 34 },
   name: { ...sizes.row, flex: 1 },
   // The colours of the boards are made for a dark ground.
   figure: {
