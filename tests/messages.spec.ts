@@ -135,6 +135,10 @@ test('pictures of the screen are blocked while a conversation shows, and no long
   await expect.poll(pictures).toBe('allowed');
   await page.getByRole('button', { name: 'Retour' }).last().tap();
   await expect.poll(pictures).toBe('blocked');
+  // Its photos and films stand together on a page of their own.
+  await page.getByRole('button', { name: 'Infos de la conversation' }).tap();
+  await expect(page.getByRole('switch', { name: 'Notifications' })).toBeVisible();
+  expect(await pictures()).toBe('blocked');
 });
 
 test('a conversation is as it stands after a cut, and what was read live stays read', async ({

@@ -8,7 +8,7 @@ import { useSignal } from '../../shared/basics/signal';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { useInFront, useOnTop } from '../../shared/open/useInFront';
+import { useInFront, useScreenInFront } from '../../shared/open/useInFront';
 import { useHeader } from '../../shared/stack/useHeader';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage, changeMessages, messagesOf } from '../../shared/state/conversations';
@@ -201,10 +201,13 @@ function useSeen(
   return sees && seen ? seen.id : null;
 }
 
+/** Where it is seen what two members have said: the conversation, its photos and films, and one of these films. */
+const guarded = ['MessagesContent', 'MessagesInfos', 'Video'];
+
 /** What two members write to each other isn't to be photographed, nor seen among the phone's open apps. */
 function useGuard({ staffKey }: Talk): void {
   const isFree = useStore(({ profileUpdate }) => profileUpdate.userStatus > 0) || staffKey !== null;
-  const guards = useOnTop() && !isFree;
+  const guards = guarded.includes(useScreenInFront() ?? '') && !isFree;
   useEffect(() => (guards ? blockScreenCapture() : undefined), [guards]);
 }
 
