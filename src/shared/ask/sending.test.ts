@@ -19,6 +19,8 @@ test('what has been sent twice stands there once', async ({ mock }) => {
     [repeated, false, 0, ['6', '7'], ['7']],
     [done, true, 14_000, ['7', '8'], ['7']],
     [repeated, true, 14_000, ['7', '8'], ['7']],
+    // Sent since, in the same words.
+    [done, true, 14_000, ['7', '9'], ['7', '9']],
   ];
   for (const [reply, again, at, there, left] of cases) {
     const rows = new Set(at ? ['7'] : there);
@@ -28,17 +30,14 @@ test('what has been sent twice stands there once', async ({ mock }) => {
       rows.delete(new URLSearchParams(String(init?.body)).get('id')!);
       return new Response('{"statusCode":1}');
     };
-    const end = leaveOne<string[]>(
-      { again },
-      {
-        reply,
-        id: '7',
-        there: { path: '/there', shape: list(id), bare: true },
-        alike: (ids) => ids,
-        away: (id) => ({ path: '/away', fields: { id } }),
-        onAway: (id) => !rows.has(id) && gone.push(id),
-      },
-    );
+    const twins = {
+      there: { path: '/there', shape: list(id), bare: true },
+      alike: (ids: string[]) => ids,
+      away: (id: string) => ({ path: '/away', fields: { id } }),
+      onAway: (id: string) => void (!rows.has(id) && gone.push(id)),
+    };
+    const end = leaveOne({ again }, { ...twins, reply, id: '7' });
+    void leaveOne({ again: false }, { ...twins, reply: done, id: '9' });
     for (let now = 0; now < 20_000; now += 1000) {
       if (now === at) there.forEach((row) => rows.add(row));
       mock.timers.tick(1000);

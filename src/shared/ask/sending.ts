@@ -1,6 +1,7 @@
 import { sharedValue } from '../basics/sharedValue';
 import type { Arrival, Form, Reply, Upload } from '../net/requests';
 import { isUnsure, postAgain, postForm } from '../net/requests';
+import { perStay } from '../net/session';
 
 /**
  * One attempt to send what a member has written: they see it advance and may stop it (`SendingBar`).
@@ -64,6 +65,9 @@ export async function findStopped<Data>(
 /** In milliseconds: then a service that was too slow for the first attempt has done that, too. */
 const second = 15_000;
 
+/** Ids that an answer has told: each is a thing of its own, however alike they are. */
+const answered = perStay(new Set<number>());
+
 interface Twins<Rows> {
   /** What the service has answered of it. */
   reply: Reply;
@@ -88,12 +92,15 @@ export async function leaveOne<Rows>(
   { reply, id, there, alike, away, onAway }: Twins<Rows>,
 ): Promise<void> {
   if (reply.outcome !== 'done') return;
+  if (id) answered.add(Number(id));
   async function remove(pause: number, isEarlier: boolean) {
     const found = await postAgain(there, [pause]);
     if (found.outcome !== 'done') return;
     const ids = alike(found.data).map(Number);
-    const kept = Number(id ?? (isEarlier ? Math.max : Math.min)(...ids));
-    const twins = ids.filter((other) => (isEarlier ? other < kept : other > kept));
+    const kept = Number(id || (isEarlier ? Math.max : Math.min)(...ids));
+    const twins = ids.filter(
+      (other) => !answered.has(other) && (isEarlier ? other < kept : other > kept),
+    );
     for (const twin of twins.map(String)) void postForm(away(twin)).then(() => onAway?.(twin));
   }
   // A busy line may look like a repeated request: what was sent again is looked for all the same.
