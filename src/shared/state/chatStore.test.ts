@@ -1,7 +1,22 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { writeTexts } from '../../platform/storage';
 import { id, record, text } from '../net/shapes';
 import { chatStore } from './chatStore';
+
+const visit = () => chatStore('tried', record({ id, type: text, message: text }));
+
+test('what an earlier version couldn’t send keeps its place', async () => {
+  const failed = { id: 31_000_000, tempID: 31_000_000, type: 'text', message: 'Non', msgStatus: 0 };
+  const datas = [{ id: '9' }, failed, { id: '4' }, { id: '2' }];
+  await writeTexts({ tried: JSON.stringify([{ idUser: 'nora', datas }]) });
+  const chats = visit();
+  await chats.recallMessages('nora');
+  assert.deepEqual(
+    chats.messagesOf('nora').map(({ after }) => after),
+    [0, 4, 0, 0],
+  );
+});
 
 test('what a phone couldn’t send is still there once it has cleared its own files away', async (t) => {
   const shelves = new Map<string, Map<string, string>>();
@@ -21,7 +36,6 @@ test('what a phone couldn’t send is still there once it has cleared its own fi
   t.after(() => Reflect.deleteProperty(globalThis, 'caches'));
   t.mock.method(globalThis, 'fetch', async (uri: string) => new Response(`what lies at ${uri}`));
 
-  const visit = () => chatStore('tried', record({ id, type: text, message: text }));
   const file = { uri: 'file:///cache/photo.jpg', name: 'photo.jpg', type: 'image/jpeg' };
   const written = { id: '7', type: 'image', message: '', tempID: 7, file, after: 0 } as const;
   const before = visit();

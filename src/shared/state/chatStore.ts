@@ -18,7 +18,7 @@ import { reopened } from './drafts';
 import { fitting } from './fitting';
 import { keptList } from './keptList';
 import type { ChatMessage, WrittenHere } from './mergeMessages';
-import { fromService } from './mergeMessages';
+import { fromService, newestID } from './mergeMessages';
 
 /** The chats that have been opened, each by its id, newest message first. */
 interface ChatStore<Message> {
@@ -92,7 +92,7 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
       const known = (await duringStay(kept.read())).find(({ idUser }) => idUser === chat);
       if (!known) return;
       const files = known.datas.some(mayGo) ? await keptFiles(shelfOf(chat)) : {};
-      const datas = known.datas.flatMap((message) => {
+      const datas = known.datas.map(placed).flatMap((message) => {
         if (!mayGo(message)) return message;
         const file = reopened(message.file, files[String(message.tempID)]);
         if (file) return { ...message, file };
@@ -127,6 +127,12 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
       void kept.change((chats) => chats.filter(({ idUser }) => idUser !== chat));
     },
   };
+}
+
+/** Earlier versions don't say after which message one was written that they couldn't send: it stands above that one. */
+function placed<Message extends ChatMessage>(message: Message, at: number, all: Message[]) {
+  const isPlaced = message.status === 'sent' || message.after > 0;
+  return isPlaced ? message : { ...message, after: newestID(all.slice(at)) };
 }
 
 /** A browser's own file, which ends with the page. */
