@@ -66,17 +66,19 @@ export function Settings({ home }: { home: RoomHome }) {
         </Text>
         <View style={styles.line}>
           <Text style={styles.label}>{words.categories}</Text>
-          {[true, false].map((value) => (
-            <Touchable
-              key={String(value)}
-              role="radio"
-              aria-checked={random === value}
-              onPress={() => setSettings({ ...settings, random: value })}
-              style={[styles.choice, random === value && styles.chosen]}
-            >
-              <Text weight="semi">{value ? words.random : words.choose}</Text>
-            </Touchable>
-          ))}
+          <View style={styles.line}>
+            {[true, false].map((value) => (
+              <Touchable
+                key={String(value)}
+                role="radio"
+                aria-checked={random === value}
+                onPress={() => setSettings({ ...settings, random: value })}
+                style={[styles.choice, random === value && styles.chosen]}
+              >
+                <Text weight="semi">{value ? words.random : words.choose}</Text>
+              </Touchable>
+            ))}
+          </View>
         </View>
         {!random && (
           <View style={styles.names}>
@@ -112,8 +114,9 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(255,255,255,.1)',
   },
-  line: inRow(8),
-  label: { flex: 1 },
+  // Where a line has no room for both, what is chosen stands below its name.
+  line: { ...inRow(8), flexWrap: 'wrap' },
+  label: { flexGrow: 1 },
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   choice: {
     alignItems: 'center',
