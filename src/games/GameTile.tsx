@@ -4,7 +4,7 @@ import { Gradient } from '../platform/Gradient';
 import { Orbs } from '../shared/ui/Orbs';
 import { Picture } from '../shared/ui/pictures/Picture';
 import { Squeeze } from '../shared/ui/Squeeze';
-import { Text } from '../shared/ui/Text';
+import { largestText, Text } from '../shared/ui/Text';
 import { useLanguage } from '../shared/words/texts';
 import type { GameKey } from '../shared/ui/games';
 import { gameName, games } from '../shared/ui/games';
@@ -21,7 +21,8 @@ interface TileProps {
 /** A coloured way to a game. */
 export function Tile({ label, colors, band, onPress, children }: TileProps) {
   // Two stand side by side.
-  const isLong = label.length * 15 > useWindowDimensions().width;
+  const { width, fontScale } = useWindowDimensions();
+  const isLong = label.length * 15 * fontScale > width;
   return (
     <Squeeze accessibilityLabel={label} onPress={onPress} style={styles.tile}>
       <Gradient
@@ -36,6 +37,7 @@ export function Tile({ label, colors, band, onPress, children }: TileProps) {
           size={isLong ? 'username' : undefined}
           weight="semi"
           numberOfLines={1}
+          maxFontSizeMultiplier={isLong ? 1 : largestText}
           style={styles.label}
         >
           {label}
