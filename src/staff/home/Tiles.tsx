@@ -52,7 +52,14 @@ export function Tiles({ level, notifs, showsRevenue }: TilesProps) {
               <Icon name={icon} size={28} style={styles.icon} />
               {count !== undefined && <Badge count={notifs[count] ?? 0} style={styles.badge} />}
             </View>
-            <Text size="date" weight="semi" center numberOfLines={2} color="white">
+            <Text
+              size="date"
+              weight="semi"
+              center
+              numberOfLines={2}
+              maxFontSizeMultiplier={1}
+              color="white"
+            >
               {label}
             </Text>
           </Squeeze>
