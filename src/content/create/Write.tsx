@@ -2,7 +2,7 @@ import { numberOr, record } from '../../shared/net/shapes';
 import { fromStart } from '../../shared/state/told';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { useSuggestions } from '../../shared/media/useSuggestions';
@@ -14,6 +14,7 @@ import { Chip } from '../../shared/ui/Chip';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { useTexts } from '../../shared/words/texts';
 import { Author } from './Author';
 import { Body } from './Body';
@@ -151,8 +152,7 @@ export function Write(params: NewContent) {
 /** On a narrow phone the word would leave no room for the title. */
 function DraftsButton({ onPress }: { onPress: () => void }) {
   const { draw } = useTexts(ContentCreate);
-  const { width } = useWindowDimensions();
-  if (width < 360) return <RoundButton icon="note-text-outline" label={draw} onPress={onPress} />;
+  if (useNarrow()) return <RoundButton icon="note-text-outline" label={draw} onPress={onPress} />;
   return (
     <Touchable onPress={onPress} style={styles.drafts}>
       <Text size="option" color="mainTextColor">

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useNow } from '../../shared/basics/useNow';
 import { openSheet } from '../../shared/open/openSheet';
 import { inRow } from '../../shared/ui/inRow';
@@ -7,6 +7,7 @@ import { Orbs } from '../../shared/ui/Orbs';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { legible } from '../../shared/ui/legible';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { useTexts } from '../../shared/words/texts';
 import { Price } from '../Price';
 import { colorPrice, untilNextOffers } from '../wares';
@@ -17,7 +18,7 @@ import { Doro } from './texts';
 /** Three colours for contents, others each day. */
 export function Colors({ shop }: { shop: Shop }) {
   const texts = useTexts(Doro);
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useNarrow();
   const promotions = [shop.promoColor1, shop.promoColor2, shop.promoColor3];
   const left = untilNextOffers(new Date(useNow(20_000)));
   return (

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
@@ -7,6 +7,7 @@ import { inRow } from '../../shared/ui/inRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { grouped } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Doro } from './texts';
@@ -18,7 +19,7 @@ export function Purse({ mayBid }: { mayBid: boolean }) {
   const navigation = useNavigation();
   const gigs = useStore(balanceIn);
   const balance = grouped(gigs, language);
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useNarrow();
 
   return (
     <View style={styles.row}>

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { gold } from './looks';
@@ -24,7 +25,7 @@ export function Head({ contest, children }: HeadProps) {
   const texts = useTexts(MissMisterHome);
   const { close } = useTexts(Main);
   const navigation = useNavigation();
-  const { width } = useWindowDimensions();
+  const isNarrow = useNarrow();
   const { phase, isOpen } = contest ?? {};
   const until =
     phase === phases.candidacies
@@ -38,7 +39,7 @@ export function Head({ contest, children }: HeadProps) {
         <Icon name="crown" size={34} color={gold} />
         <View style={styles.words}>
           <Text size="screen" role="heading" numberOfLines={1}>
-            {isOpen && phase === phases.final && width >= 360
+            {isOpen && phase === phases.final && !isNarrow
               ? `DavovIdir - ${texts.finale}`
               : 'DavovIdir'}
           </Text>

@@ -8,6 +8,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { GameButton } from './GameButton';
@@ -107,8 +108,9 @@ function Player({ player }: { player: EndPlayer }) {
   const { me, seeProfile, victory, parties, rank, WinAgainst } = useTexts(GameWords);
   const { idUser, pseudo, profileImg, hasWon, title, figures } = player;
   const own = isMe(idUser);
-  const { width, height } = useWindowDimensions();
-  const figure = [styles.figure, height < 740 && styles.low, width < 360 && styles.narrow];
+  const { height } = useWindowDimensions();
+  const isNarrow = useNarrow();
+  const figure = [styles.figure, height < 740 && styles.low, isNarrow && styles.narrow];
   const lines = figures && [
     ['🎉', victory, figures.totalWin],
     ['🎲', parties, figures.nbParties],

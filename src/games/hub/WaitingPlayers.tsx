@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
@@ -9,6 +9,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { useTexts } from '../../shared/words/texts';
 import { TovreGame } from '../texts';
 
@@ -16,7 +17,7 @@ import { TovreGame } from '../texts';
 export function WaitingPlayers() {
   const words = useTexts(TovreGame);
   const { tint } = useColors();
-  const { width } = useWindowDimensions();
+  const isNarrow = useNarrow();
   const count = useStore((state) => state.homeReducers.dataTovreGameSearchUsers.length);
   if (!count) return null;
   return (
@@ -26,7 +27,7 @@ export function WaitingPlayers() {
         onPress={() => pushScreen('TovreGameLobby')}
         style={[styles.banner, { backgroundColor: tint }]}
       >
-        {width >= 360 && (
+        {!isNarrow && (
           <View style={[styles.disc, { backgroundColor: tint }]}>
             <Picture name="gameSearching" size={27} />
           </View>

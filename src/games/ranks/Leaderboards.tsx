@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -14,6 +14,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { useTexts } from '../../shared/words/texts';
 import { Podium } from './Podium';
 import { RankRow } from './RankRow';
@@ -56,7 +57,7 @@ export function Leaderboards({ name, colors, pill, monthly, ...form }: Leaderboa
   const words = useTexts(texts.TovreGameRanks);
   const { top } = useSafeAreaInsets();
   const [page, turnTo] = useState(0);
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useNarrow();
   const ranks = useLoaded({ ...form, shape: Ranks });
 
   return (
@@ -76,6 +77,7 @@ export function Leaderboards({ name, colors, pill, monthly, ...form }: Leaderboa
                 <Text
                   weight={active ? 'bold' : 'regular'}
                   numberOfLines={1}
+                  maxFontSizeMultiplier={1.1}
                   style={[active ? styles.active : styles.resting, isNarrow && styles.narrow]}
                 >
                   {words[title]}

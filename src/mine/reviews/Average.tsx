@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { counted, decimal } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { colorOf, faceOf, markGround } from './Mark';
@@ -16,7 +17,7 @@ export function Average({ member }: { member: Reviewed }) {
   const language = useLanguage();
   const { pseudo, profile_img, nbReview, avgReview } = member;
   const color = colorOf(avgReview);
-  const hasRoom = useWindowDimensions().width >= 360;
+  const hasRoom = !useNarrow();
 
   return (
     <View style={styles.card}>

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
@@ -12,6 +12,7 @@ import { textShadow } from '../../shared/ui/textShadow';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { formFor, shortCount } from '../../shared/words/counts';
 import type { Profile } from '../records';
@@ -61,7 +62,7 @@ function Face({ profile, isBlocked, onPress }: FaceProps) {
   const colors = useColors();
   const markAction = useMarkAction();
   const { id, userStatus, userStatusShow, beenBlocked } = profile;
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useNarrow();
   const hides = useStore((state) => hidesPresence(state, id));
   const status = userStatusShow && !hides ? (userStatus?.string ?? '') : '';
   const isOnline = status === 'En ligne';

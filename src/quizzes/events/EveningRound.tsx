@@ -5,6 +5,7 @@ import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { decimal } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Answers } from '../play/Answers';
@@ -115,7 +116,7 @@ function Scores({ evening: { me }, party }: Omit<EveningRoundProps, 'tell'>) {
   const words = useTexts(texts.BlindTest);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useNarrow();
   const players = ranked(party.dataUsers, 'scoreGlobal');
   const own = players.find(({ idUser }) => idUser === me.idUser);
   const [best] = players;

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Pieces } from './texts';
 import { headerHeight } from './headerHeight';
 import { RoundButton } from './RoundButton';
 import { Text } from './Text';
 import { useColors } from './theme';
+import { useNarrow } from './useNarrow';
 import { useTexts } from '../words/texts';
 
 export interface HeaderProps {
@@ -37,7 +38,7 @@ export function Header({
   const colors = useColors();
   const { back } = useTexts(Pieces);
   const { top } = useSafeAreaInsets();
-  const { width } = useWindowDimensions();
+  const isNarrow = useNarrow();
   const ink = tint ?? colors.secondTextColor;
 
   return (
@@ -60,7 +61,7 @@ export function Header({
         {typeof title === 'string' ? (
           <Text
             // On narrow phones a long title would end in the middle of a word.
-            size={width < 360 && title.length > (right ? 16 : 19) ? 'heading' : 'screen'}
+            size={isNarrow && title.length > (right ? 14 : 19) ? 'heading' : 'screen'}
             role="heading"
             numberOfLines={1}
             maxFontSizeMultiplier={1.2}

@@ -1,10 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Drawable } from '../../shared/ui/Drawn';
 import { Drawn } from '../../shared/ui/Drawn';
 import { inRow } from '../../shared/ui/inRow';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import type { Tone } from './tones';
 import { useTones } from './tones';
 
@@ -29,7 +30,7 @@ interface ActionRowProps {
 
 /** Ways to decide a case, side by side. On small phones three of them have room for their words alone. */
 export function ActionRow({ of, style }: ActionRowProps) {
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useNarrow();
   const actions = of.filter(isThere);
   if (!actions.length) return null;
   return (
