@@ -210,6 +210,13 @@ const styles = StyleSheet.create({
   counters: { flexDirection: 'row' },
   // The counts must be readable on any picture.
   shaded: { marginBottom: 6, borderRadius: 15, backgroundColor: 'rgba(10,8,50,.5)' },
-  counter: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  // The longest word takes what room the others leave.
+  counter: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   onCover: { color: 'white', ...textShadow(1, 1, 1, 'black') },
 });
