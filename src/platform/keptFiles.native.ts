@@ -1,35 +1,55 @@
 import { requireNativeModule } from 'expo';
 import { Directory, File, Paths } from 'expo-file-system';
-import { randomId } from './random';
 
 const shelves = () => new Directory(Paths.document, 'kept');
 const shelfOf = (owner: string) => new Directory(shelves(), encodeURIComponent(owner));
 const known = new Map<string, string>();
+let latest: Promise<void> = Promise.resolve();
 
 export async function keepFiles(owner: string, files: Record<string, string>): Promise<void> {
   const next = JSON.stringify(files);
   if (known.get(owner) === next) return;
   if (next === '{}') return forgetFiles(owner);
   known.set(owner, next);
+  // Others may be chosen, or all forgotten, while a film is copied.
+  latest = latest.then(() => fill(owner, files, () => known.get(owner) === next)).catch(() => {});
+  return latest;
+}
+
+/** A copy bears the name of its file: none is made twice, nor lost where that file has been cleared away. */
+async function fill(
+  owner: string,
+  files: Record<string, string>,
+  isWanted: () => boolean,
+): Promise<void> {
   const shelf = shelfOf(owner);
-  try {
-    shelf.create({ intermediates: true, idempotent: true });
-    stayHere(shelves());
-    const before = shelf.list();
-    const made: File[] = [];
-    for (const [name, uri] of Object.entries(files)) {
-      made.push(new File(await copy(new File(uri), shelf, `${name}.`)));
+  const stay = new Set<string>();
+  let isFull = false;
+  for (const [name, uri] of Object.entries(files)) {
+    if (!isWanted()) return;
+    const file = new File(uri);
+    const copy = new File(
+      shelf,
+      file.name.startsWith(`${name}.`) ? file.name : `${name}.${file.name}`,
+    );
+    stay.add(copy.name);
+    try {
+      shelf.create({ intermediates: true, idempotent: true });
+      stayHere(shelves());
+      if (file.exists && copy.size !== file.size) await file.copy(copy, { overwrite: true });
+    } catch {
+      isFull = true;
+      remove(copy);
     }
-    // Others may have been chosen while a film was copied.
-    (known.get(owner) === next ? before : made).forEach((file) => file.delete());
-  } catch {
-    // The phone has no room for them.
-    known.delete(owner);
   }
+  if (!isWanted()) return;
+  if (isFull) known.delete(owner);
+  if (shelf.exists) shelf.list().forEach((file) => stay.has(file.name) || remove(file));
 }
 
 export async function keptFiles(owner: string): Promise<Record<string, string>> {
   const files: Record<string, string> = {};
+  await latest;
   try {
     const shelf = shelfOf(owner);
     for (const file of shelf.exists ? shelf.list() : []) {
@@ -59,13 +79,6 @@ function stayHere(directory: Directory): void {
   requireNativeModule<{ leaveOut(address: string): void }>('Backup').leaveOut(directory.uri);
 }
 
-/** Tells where the copy lies. */
-async function copy(file: File, to: Directory, name: string): Promise<string> {
-  const there = new File(to, name + randomId() + file.extension);
-  await file.copy(there);
-  return there.uri;
-}
-
 /**
  * A copy beside the shelf, which is cleared as soon as somebody sends what lies there. An earlier visit
  * may have made it: one of a film for each would fill the phone.
@@ -76,9 +89,9 @@ async function atHand(file: File): Promise<string> {
   return there.uri;
 }
 
-function remove(directory: Directory): void {
+function remove(entry: Directory | File): void {
   try {
-    if (directory.exists) directory.delete();
+    if (entry.exists) entry.delete();
   } catch {
     // The phone has them in use. Without the words beside them nobody finds them again.
   }

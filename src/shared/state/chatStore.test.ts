@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import { writeTexts } from '../../platform/storage';
 import { id, record, text } from '../net/shapes';
 import { chatStore } from './chatStore';
+import { fromService } from './mergeMessages';
 
 const visit = () => chatStore('tried', record({ id, type: text, message: text }));
 
@@ -18,7 +19,7 @@ test('what an earlier version couldn’t send keeps its place', async () => {
   );
 });
 
-test('what a phone couldn’t send is still there once it has cleared its own files away', async (t) => {
+test('what hadn’t arrived as a phone ended the app is still there once that has cleared its files away', async (t) => {
   const shelves = new Map<string, Map<string, string>>();
   const caches = {
     async open(owner: string) {
@@ -39,13 +40,18 @@ test('what a phone couldn’t send is still there once it has cleared its own fi
   const file = { uri: 'file:///cache/photo.jpg', name: 'photo.jpg', type: 'image/jpeg' };
   const written = { id: '7', type: 'image', message: '', tempID: 7, file, after: 0 } as const;
   const before = visit();
-  before.changeMessages('hugo', () => [{ ...written, status: 'refused' }]);
+  const newer = Array.from({ length: 60 }, (_, n) => ({
+    ...written,
+    ...fromService,
+    id: `${99 - n}`,
+  }));
+  before.changeMessages('hugo', () => [...newer, { ...written, status: 'waiting' }]);
   before.keepMessages('hugo');
   await new Promise((resolve) => setTimeout(resolve, 50));
 
   const after = visit();
   await after.recallMessages('hugo');
-  const [message] = after.messagesOf('hugo');
+  const message = after.messagesOf('hugo').at(-1);
   t.mock.restoreAll();
   const kept = await (await fetch(message!.file!.uri)).text();
   assert.equal(kept, 'what lies at file:///cache/photo.jpg');

@@ -91,9 +91,9 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
       if (opened.get(chat)) return;
       const known = (await duringStay(kept.read())).find(({ idUser }) => idUser === chat);
       if (!known) return;
-      const files = known.datas.some(mayGo) ? await keptFiles(shelfOf(chat)) : {};
+      const files = known.datas.some(needsFile) ? await keptFiles(shelfOf(chat)) : {};
       const datas = known.datas.map(placed).flatMap((message) => {
-        if (!mayGo(message)) return message;
+        if (!needsFile(message)) return message;
         const file = reopened(message.file, files[String(message.tempID)]);
         if (file) return { ...message, file };
         return endsWithPage(message) ? [] : message;
@@ -103,9 +103,11 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
 
     keepMessages(chat) {
       if (!opened.get(chat)) return;
-      const newest = messagesOf(chat).slice(0, mostMessages);
+      const newest = messagesOf(chat).filter(
+        (message, place) => place < mostMessages || isUnsent(message),
+      );
       const files = newest
-        .filter(mayGo)
+        .filter(needsFile)
         .map(({ tempID, file }) => [String(tempID), file!.uri] as const);
       void keepFiles(shelfOf(chat), Object.fromEntries(files));
       const datas = newest.map((message) =>
@@ -117,7 +119,8 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
         const all = isKnown
           ? chats.map((each) => (each.idUser === chat ? entry : each))
           : [...chats, entry];
-        return all.slice(-mostChats);
+        const oldest = all.length - mostChats;
+        return all.filter(({ datas }, place) => place >= oldest || datas.some(isUnsent));
       });
     },
 
@@ -135,14 +138,14 @@ function placed<Message extends ChatMessage>(message: Message, at: number, all: 
   return isPlaced ? message : { ...message, after: newestID(all.slice(at)) };
 }
 
-/** A browser's own file, which ends with the page. */
-const endsWithPage = ({ file }: WrittenHere) => !!file?.uri.startsWith('blob:');
+/** It stays until it has arrived or is thrown away, however much has come since. */
+const isUnsent = ({ status }: WrittenHere) => status !== 'sent';
 
 /**
- * What is still to be sent with a file that may be gone at the next visit. A phone clears its own away when it needs
- * room, and an iPhone moves them with each new version of the app: those that have failed are kept as well.
+ * Its file may be gone at the next visit: a phone clears its own away when it needs room, and an iPhone moves them
+ * with each new version of the app.
  */
-function mayGo(message: WrittenHere): boolean {
-  const { status, file } = message;
-  return !!file && status !== 'sent' && (status !== 'waiting' || endsWithPage(message));
-}
+const needsFile = (message: WrittenHere) => isUnsent(message) && message.file !== null;
+
+/** A browser's own file, which ends with the page. */
+const endsWithPage = ({ file }: WrittenHere) => !!file?.uri.startsWith('blob:');
