@@ -34,6 +34,8 @@ export const push: Push = {
     signal?.User.removeAlias('idUser');
     signal?.logout();
     signal?.User.pushSubscription.optOut();
+    // They quote what others have written, and lead there.
+    signal?.Notifications.clearAll();
   },
   async address() {
     const signal = await service();
