@@ -5,7 +5,7 @@ import type { Form, Reply } from '../shared/net/requests';
 import { errorOf, postForm, seenIn } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
 import type { Read } from '../shared/net/shapes';
-import { id, list, number, record, text } from '../shared/net/shapes';
+import { changed, id, list, number, record, text } from '../shared/net/shapes';
 import { latestWith } from '../shared/state/conversationPages';
 import { showToast } from '../shared/ui/Toast';
 import { Main } from '../shared/words/common';
@@ -13,6 +13,9 @@ import { textsNow } from '../shared/words/texts';
 import { StoriesShow } from './texts';
 
 const Written = list(record({ id, id_expediteur: id, message: text, is_story_react: number }));
+
+/** Empty where the service doesn't tell it. */
+const SentId = changed(record({ finalID: text }), ({ finalID }) => finalID);
 
 /** What is being written on a story. It stays, and goes on its way, whatever becomes of the viewer. */
 export const useReply = (idStory: string) => useUnsentMessage(`reply to ${idStory}`);
@@ -27,7 +30,7 @@ export async function sendReply(
   onProgress(1);
   change({ sending });
 
-  async function send(): Promise<Reply> {
+  async function send(): Promise<Reply<string>> {
     if (!sending.again) {
       // The same words may have answered this story before.
       const before = await postForm({ ...latestWith(author, Written), signal });
@@ -47,6 +50,7 @@ export async function sendReply(
     showToast(textsNow(StoriesShow).reacted);
     void leaveOne(sending, {
       reply,
+      id: reply.data,
       there: latestWith(author, Written),
       alike: ({ messages }) =>
         messages.filter(repliesTo(idStory, words, sending)).map(({ id }) => id),
@@ -77,14 +81,16 @@ function requestOf(
   idElseUser: string,
   message: string,
   sending: Sending,
-): Form<unknown> {
+): Form<string> {
   return {
     path: '/app/social/messages/MessageSend.php',
     fields: { idElseUser, message, type: 'text', tempID: 0, quotedMessage: 'null', storyID },
     signal: sending.follow.signal,
+    shape: SentId,
     arrival: {
-      ...seenIn(latestWith(idElseUser, Written), ({ messages }) =>
-        messages.find(repliesTo(storyID, message, sending)),
+      ...seenIn(
+        latestWith(idElseUser, Written),
+        ({ messages }) => messages.find(repliesTo(storyID, message, sending))?.id,
       ),
       unsure: sending.again,
     },

@@ -97,7 +97,7 @@ export async function leaveOne<Rows>(
     const found = await postAgain(there, [pause]);
     if (found.outcome !== 'done') return;
     const ids = alike(found.data).map(Number);
-    const kept = Number(id || (isEarlier ? Math.max : Math.min)(...ids));
+    const kept = Number(id || Math.max(...ids));
     const twins = ids.filter(
       (other) => !answered.has(other) && (isEarlier ? other < kept : other > kept),
     );
@@ -105,5 +105,6 @@ export async function leaveOne<Rows>(
   }
   // A busy line may look like a repeated request: what was sent again is looked for all the same.
   if (reply.isRepeated) await remove(0, true);
-  if (again) await remove(second, false);
+  // Without an id it could be one that the member has sent since, in the same words.
+  if (again && id) await remove(second, false);
 }
