@@ -194,6 +194,23 @@ test('a photo that couldn’t be sent waits for the next visit @alike', async ({
   await expect(photos.first()).toBeInViewport();
 });
 
+test('of two photos the one that never arrived isn’t taken for the other @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  await service.fault(`${sending}?type=image`, 'cut', { times: 1, ms: 4000 });
+  await service.fault(sending, 'hang', { times: 1 });
+  await sendPhoto(page);
+  await sendPhoto(page);
+  const failed = page.getByRole('button', { name: 'Pas envoyé' });
+  await expect(failed).toBeVisible();
+  await failed.tap();
+  await (await risen(page, 'Message')).getByText('Renvoyer').tap();
+  await expect.poll(async () => (await service.sent(sending)).length).toBe(3);
+});
+
 test('a photo that was stopped too late shows to its writer too @alike', async ({
   page,
   service,

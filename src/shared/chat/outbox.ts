@@ -65,6 +65,9 @@ const patience = 60_000;
 /** How far files have come on their way, by the `tempID` of their messages. */
 export const underWay = perStay(sharedValues<Sending>());
 
+/** Ids of files of which nobody could tell which they are: none is taken for one that is still missed. */
+const unclear = perStay(new Set<string>());
+
 /** What is written in a chat goes out by it, and stands there once. */
 export function outboxOf<Message extends ChatMessage, More = unknown>(
   chat: Written<Message, More>,
@@ -91,6 +94,7 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
   function alike(written: Message, newer: readonly Message[], before: readonly Message[]) {
     // The chat may have been brought up to date meanwhile: then a file stands there a second time.
     const isOther = ({ id }: Message) =>
+      unclear.has(id) ||
       before.some((message) => message.id === id) ||
       shown().some((message) => message.id === id && message.tempID !== null);
     return newer.filter(
@@ -105,8 +109,19 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
   /** What that answer would have told. */
   function findArrived(written: Message, found: readonly Message[]): Taken<More> | null {
     const isThis = ({ tempID, status }: Message) => tempID === written.tempID && status === 'sent';
-    const there = shown().find(isThis) ?? found.at(-1);
-    return there ? { id: there.id, message: there.message } : null;
+    const isMissed = ({ type, file, status, after }: Message) =>
+      file !== null &&
+      type === written.type &&
+      (status === 'waiting' || (status === 'unanswered' && after >= written.after));
+    const there = shown().find(isThis);
+    // Files can't be told apart: where fewer have come than are missed, this one may not be there.
+    if (!there && written.file && found.length < shown().filter(isMissed).length) {
+      // It goes out once more.
+      if (written.status === 'unanswered') found.forEach(({ id }) => unclear.add(id));
+      return null;
+    }
+    const arrived = there ?? found.at(-1);
+    return arrived ? { id: arrived.id, message: arrived.message } : null;
   }
 
   function take(written: Message, { id, message, more }: Taken<More>): void {

@@ -61,6 +61,8 @@ const cases: [what: string, shown: string, incoming: string, since: string, afte
   ['nor is what was refused', '!Oui', '5Oui', '', '5Oui !Oui'],
   ['a file without an answer is known by its kind', '?photo1', '5photoX', '', '5photoX'],
   ['but not while it is still on its way', '…photo1', '5photoX', '', '…photo1 5photoX'],
+  ['nor where it may be another one', '…photo2 ?photo1', '5photoX', '', '…photo2 5photoX ?photo1'],
+  ['until all have come', '?photo2 ?photo1', '6photoX 5photoY', '', '6photoX 5photoY'],
 ];
 
 for (const [what, shown, incoming, since, after] of cases) {

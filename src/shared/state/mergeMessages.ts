@@ -99,19 +99,28 @@ function findTaken<Message extends ChatMessage>(
   const taken = new Map<Message, Message>();
   const unsent = shown.filter(({ status }) => status !== 'sent').reverse();
   if (unsent.length === 0) return taken;
+  const isNew = ({ id, tempID }: Message) => tempID === null && !known.has(id);
+  const news = incoming.filter((message) => isNew(message) && isOwn(message));
+  const isMissed = ({ file, status }: Message) => file !== null && status !== 'refused';
+  /** Files get new names on their way: where fewer have come than are missed, nobody knows which. */
+  const isClear = ({ file, type }: Message) =>
+    !file ||
+    news.filter((each) => each.type === type).length >=
+      unsent.filter((each) => each.type === type && isMissed(each)).length;
   for (const message of [...incoming].reverse()) {
     const isAnswer = message.tempID !== null;
-    if (!isAnswer && (known.has(message.id) || !isOwn(message))) continue;
+    if (!isAnswer && !news.includes(message)) continue;
     const local = unsent.find(
       (each) =>
-        !taken.has(each) && (isAnswer ? each.tempID === message.tempID : mayBe(each, message)),
+        !taken.has(each) &&
+        (isAnswer ? each.tempID === message.tempID : mayBe(each, message) && isClear(each)),
     );
     if (local) taken.set(local, message);
   }
   return taken;
 }
 
-/** Whether a message whose answer never came is this one. Files get new names on their way. */
+/** Whether a message whose answer never came is this one. */
 function mayBe(local: ChatMessage, message: ChatMessage): boolean {
   if (local.type !== message.type || local.status === 'refused') return false;
   return local.file ? local.status === 'unanswered' : local.message === message.message.trim();
