@@ -76,6 +76,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
             dataQuestions.find(
               (each) =>
                 Number(each.id) > after &&
+                (isSong || each.question.trim() === question.trim()) &&
                 answersOf(each).every((answer, index) => answer.trim() === texts[index]!.trim()),
             ) ?? null,
         ),
