@@ -41,6 +41,11 @@ export interface UnsentMessage {
   clear: () => void;
 }
 
+/** What may have arrived without an answer is known by its words alone: with other files, or begun anew, it isn't that. */
+const isAnother = (next: Unsent, before: Unsent) =>
+  (next.text === '' && before.text !== '') ||
+  (['photo', 'voice', 'gif', 'sound'] as const).some((part) => next[part] !== before[part]);
+
 const messages = perStay(sharedValues<Unsent>());
 
 /**
@@ -65,7 +70,8 @@ export function useUnsentMessage(place: string): UnsentMessage {
     message: message ?? empty,
     change(fields) {
       const now = messages.get(place) ?? empty;
-      put({ ...now, ...(typeof fields === 'function' ? fields(now) : fields) });
+      const next = { ...now, ...(typeof fields === 'function' ? fields(now) : fields) };
+      put(isAnother(next, now) ? { ...next, sentAfter: null } : next);
     },
     clear: put,
   };
