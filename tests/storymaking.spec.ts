@@ -209,3 +209,34 @@ test('without a camera a story comes from the gallery; when it can’t go out it
   const sent = await service.sent('/app/contents/stories/storiesActions.php');
   expect(sent.filter(({ type }) => type === 'addStory')).toHaveLength(2);
 });
+
+test('a story that never arrived isn’t taken for one that looks like it @alike', async ({
+  page,
+  service,
+}) => {
+  await page.addInitScript(() => {
+    const refuse = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+    Object.assign(navigator.mediaDevices, { getUserMedia: refuse });
+  });
+  await signIn(page, 'camille');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
+  async function publish() {
+    await page.getByRole('button', { name: 'Créer' }).first().tap();
+    await page.getByText('Story', { exact: true }).tap();
+    await risen(page, 'Appareil photo bloqué');
+    const files = page.waitForEvent('filechooser');
+    await press('Choisir dans ma galerie');
+    await (await files).setFiles('assets/readme/home.png');
+    await press('Publier');
+  }
+  const actions = '/app/contents/stories/storiesActions.php';
+  await service.fault(`${actions}?type=addStory`, 'cut', { times: 1 });
+  await publish();
+  const unsent = page.getByText("Ta story n'est pas publiée");
+  await expect(unsent).toBeVisible();
+  await publish();
+  await expect(page.getByText('Ta story est publiée !')).toBeVisible();
+  await press('Réessayer');
+  await expect(unsent).toBeHidden();
+  await expect.poll(async () => (await service.sent(actions)).length).toBe(3);
+});

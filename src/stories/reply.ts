@@ -1,5 +1,5 @@
 import type { Sending } from '../shared/ask/sending';
-import { afterFailure, leaveOne, startSending } from '../shared/ask/sending';
+import { afterFailure, learnNewest, leaveOne, startSending } from '../shared/ask/sending';
 import { useUnsentMessage } from '../shared/media/unsent';
 import type { Form, Reply } from '../shared/net/requests';
 import { errorOf, postForm, seenIn } from '../shared/net/requests';
@@ -13,6 +13,11 @@ import { textsNow } from '../shared/words/texts';
 import { StoriesShow } from './texts';
 
 const Written = list(record({ id, id_expediteur: id, message: text, is_story_react: number }));
+
+const latest = (author: string) => {
+  const page = latestWith(author, Written);
+  return { ...page, shape: changed(page.shape!, ({ messages }) => messages) };
+};
 
 /** Empty where the service doesn't tell it. */
 const SentId = changed(record({ finalID: text }), ({ finalID }) => finalID);
@@ -31,17 +36,10 @@ export async function sendReply(
   change({ sending });
 
   async function send(): Promise<Reply<string>> {
-    if (!sending.again) {
-      // The same words may have answered this story before.
-      const before = await postForm({ ...latestWith(author, Written), signal });
-      if (before.outcome === 'failed' && !before.isAnswered) return before;
-      // Where the service can't tell, nothing is taken for it.
-      sending.after =
-        before.outcome === 'done'
-          ? Math.max(0, ...before.data.messages.map((written) => Number(written.id)))
-          : Number.MAX_SAFE_INTEGER;
-      change({ sentAfter: sending.after });
-    }
+    // The same words may have answered this story before.
+    const failure = await learnNewest(sending, latest(author));
+    if (failure) return failure;
+    change({ sentAfter: sending.after });
     return postForm(requestOf(idStory, author, words, sending));
   }
   const reply = await send();
@@ -51,9 +49,8 @@ export async function sendReply(
     void leaveOne(sending, {
       reply,
       id: reply.data,
-      there: latestWith(author, Written),
-      alike: ({ messages }) =>
-        messages.filter(repliesTo(idStory, words, sending)).map(({ id }) => id),
+      there: latest(author),
+      alike: (messages) => messages.filter(repliesTo(idStory, words, sending)).map(({ id }) => id),
       away: (idContent) => ({
         path: '/app/social/messages/conversationDelete.php',
         fields: { type: 'message', idElseUser: author, idContent, adminTOKEN: 'null' },
@@ -89,8 +86,8 @@ function requestOf(
     shape: SentId,
     arrival: {
       ...seenIn(
-        latestWith(idElseUser, Written),
-        ({ messages }) => messages.find(repliesTo(storyID, message, sending))?.id,
+        latest(idElseUser),
+        (messages) => messages.find(repliesTo(storyID, message, sending))?.id,
       ),
       unsure: sending.again,
     },

@@ -44,6 +44,25 @@ export function afterFailure({ after, again }: Sending, reply: Reply): number | 
   return again || isUnsure(reply) ? after : null;
 }
 
+/**
+ * For what an older one may look just like: before the first attempt, asks for the newest of those that are
+ * there already. Returns why it can't be sent yet, if nobody answers.
+ */
+export async function learnNewest(
+  sending: Sending,
+  there: Form<readonly { id: string }[]>,
+): Promise<Extract<Reply, { outcome: 'failed' }> | null> {
+  if (sending.again) return null;
+  const before = await postForm({ ...there, signal: sending.follow.signal });
+  if (before.outcome === 'failed' && !before.isAnswered) return before;
+  // Where the service can't tell, nothing is taken for it.
+  sending.after =
+    before.outcome === 'done'
+      ? Math.max(sending.after, ...before.data.map(({ id }) => Number(id)))
+      : Number.MAX_SAFE_INTEGER;
+  return null;
+}
+
 /** In milliseconds: how long a service may still be busy with what it has. */
 const looks = [1000, 4000, 15_000];
 
@@ -67,6 +86,9 @@ const second = 15_000;
 
 /** Ids that an answer has told: each is a thing of its own, however alike they are. */
 const answered = perStay(new Set<number>());
+
+/** Nothing that is still missed can be it. */
+export const isAnswered = (id: string) => answered.has(Number(id));
 
 interface Twins<Rows> {
   /** What the service has answered of it. */

@@ -5,7 +5,7 @@ import type { Sending } from '../../shared/ask/sending';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { currentStay, duringStay, perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { flag, number, numberOrNull, orNull, record } from '../../shared/net/shapes';
+import { flag, list, number, numberOrNull, orNull, record, text } from '../../shared/net/shapes';
 import { KeptMedia, reopened } from '../../shared/state/drafts';
 import { keptList } from '../../shared/state/keptList';
 import { DataSong } from '../../shared/state/records';
@@ -27,6 +27,8 @@ const MadeStory = record({
   layers: number,
   /** What `afterFailure` said when it couldn't be published. */
   sentAfter: numberOrNull,
+  /** Ids of others that have come out since. */
+  others: list(text),
 });
 
 export interface Made extends Read<typeof MadeStory> {
@@ -46,10 +48,16 @@ export const useMade = stories.useValue;
 
 /** A story over this picture or video, which nothing lies on yet. */
 export function newStory(media: Media, fromLibrary: boolean): Made {
-  const layers = { texts: [], gifs: [], poll: [], layers: 0 };
+  const layers = { texts: [], gifs: [], poll: [], layers: 0, others: [] };
   const rest = { muted: false, music: null, sentAfter: null, sending: null, isOpen: true };
   return { key: Date.now(), media, fromLibrary, ...layers, ...rest };
 }
+
+/** Those that may have arrived with a higher id than this, though no answer came. */
+export const unsureSince = (after: number) =>
+  stories
+    .get()
+    .filter(({ sentAfter, sending }) => sentAfter !== null && (sending || sentAfter >= after));
 
 export function madeStory(key: number): Made | undefined {
   return stories.get().find((made) => made.key === key);
@@ -70,6 +78,14 @@ export function changeStory(key: number, fields: Partial<Made>): void {
 export function showPreparing(key: number, preparing: number | null): void {
   if (madeStory(key)?.preparing === preparing) return;
   stories.set(stories.get().map((made) => (made.key === key ? { ...made, preparing } : made)));
+}
+
+/** None of those that still wait is taken for these that have come out. */
+export function setApart(...ids: string[]): void {
+  const apart = <Each extends Read<typeof MadeStory>>(made: readonly Each[]) =>
+    made.map((each) => ({ ...each, others: [...each.others, ...ids] }));
+  stories.set(apart(stories.get()));
+  void keptStories.change(apart);
 }
 
 /** It has been published, or isn't wanted any more. */

@@ -2,9 +2,9 @@ import { compressVideo } from '../../platform/media';
 import type { Media } from '../../platform/media.types';
 import { sendToAll } from '../../shared/ask/appSocket';
 import type { Sending } from '../../shared/ask/sending';
-import { afterFailure, startSending } from '../../shared/ask/sending';
+import { afterFailure, learnNewest, startSending } from '../../shared/ask/sending';
 import { isVideo } from '../../shared/media/sentFiles';
-import type { Arrival } from '../../shared/net/requests';
+import type { Arrival, Reply } from '../../shared/net/requests';
 import { errorOf, postUpload, seenIn } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { changed, id, list, record, text, there } from '../../shared/net/shapes';
@@ -15,7 +15,15 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
 import type { Made } from './made';
-import { changeStory, forgetStory, keepStory, madeStory, showPreparing } from './made';
+import {
+  changeStory,
+  forgetStory,
+  keepStory,
+  madeStory,
+  setApart,
+  showPreparing,
+  unsureSince,
+} from './made';
 import { StoryCreate } from './texts';
 
 /** Where the new story stands, and with whom its mentions are. */
@@ -24,12 +32,30 @@ type Published = NonNullable<ReturnType<typeof Published>>;
 
 /** Publishes a story while the member does something else. When it fails, nothing of it is lost. */
 export async function publishStory(made: Made): Promise<void> {
-  const { key, fromLibrary, muted, music, texts, gifs, poll } = made;
+  const { key } = made;
   if (madeStory(key)?.sending) return;
-  const sending = startSending(made.sentAfter, newestId());
-  await keepStory({ ...made, sending, sentAfter: sending.after, isOpen: false });
+  const sending = startSending(made.sentAfter);
+  await keepStory({ ...made, sending, isOpen: false });
   const media = await lighter(made, sending.follow.signal);
-  const reply = await postUpload({
+  const reply = await send({ ...made, media }, sending);
+  if (reply.outcome === 'done') {
+    welcome(made, reply.data);
+    forgetStory(key);
+    setApart(reply.data.id);
+    showToast(textsNow(StoryCreate).posted);
+    return;
+  }
+  changeStory(key, { sending: null, sentAfter: afterFailure(sending, reply) });
+  if (!sending.follow.signal.aborted) showToast(errorOf(reply) || textsNow(Main).errorOccured);
+}
+
+async function send(made: Made, sending: Sending): Promise<Reply<Published>> {
+  const { key, media, fromLibrary, muted, music, texts, gifs, poll } = made;
+  // Older ones aren't among those that others still see.
+  const failure = await learnNewest(sending, own);
+  if (failure) return failure;
+  changeStory(key, { sentAfter: sending.after });
+  return postUpload({
     path: '/app/contents/stories/storiesActions.php',
     fields: {
       type: 'addStory',
@@ -46,14 +72,6 @@ export async function publishStory(made: Made): Promise<void> {
     shape: changed(record({ resultReturned: there(Published) }), (reply) => reply.resultReturned),
     arrival: arrivalOf(made, sending),
   });
-  if (reply.outcome === 'done') {
-    welcome(made, reply.data);
-    forgetStory(key);
-    showToast(textsNow(StoryCreate).posted);
-    return;
-  }
-  changeStory(key, { sending: null, sentAfter: afterFailure(sending, reply) });
-  if (!sending.follow.signal.aborted) showToast(errorOf(reply) || textsNow(Main).errorOccured);
 }
 
 const yesOrNo = (value: boolean) => (value ? 'yes' : 'no');
@@ -72,36 +90,36 @@ async function lighter({ key, media }: Made, stopped: AbortSignal): Promise<Medi
   return found;
 }
 
-/** The highest id there is: a story published now gets a higher one. */
-function newestId(): number {
-  const { dataStories } = getState().storiesReducer;
-  return Math.max(
-    0,
-    ...dataStories.flatMap(({ stories }) => stories.map(({ story }) => Number(story.id))),
-  );
-}
+/** All that the member has ever published. */
+const own = {
+  path: '/app/contents/stories/storiesShow.php',
+  fields: { type: 'getStoriesProfileUser' },
+  shape: changed(record({ dataStories: list(Story) }), ({ dataStories }) => dataStories),
+};
 
-const Own = record({ dataStories: list(Story) });
+const wordsOn = (story: Pick<Story, 'texts' | 'poll' | 'gifs'>) =>
+  JSON.stringify([
+    story.texts.map((layer) => layer.text.trim()),
+    story.poll.map(({ question }) => question.trim()),
+    story.gifs.map(({ src }) => src),
+  ]);
 
 /** How to see whether it stands there although the service's answer is missing. */
 function arrivalOf(made: Made, { after, again }: Sending): Arrival<Published> {
-  const words = (story: Pick<Story, 'texts' | 'poll' | 'gifs'>) =>
-    JSON.stringify([
-      story.texts.map((layer) => layer.text.trim()),
-      story.poll.map(({ question }) => question.trim()),
-      story.gifs.map(({ src }) => src),
-    ]);
-  const own = {
-    path: '/app/contents/stories/storiesShow.php',
-    fields: { type: 'getStoriesProfileUser' },
-    shape: Own,
-  };
-  const arrival = seenIn(own, ({ dataStories }) => {
-    const found = dataStories.find(
-      (story) => Number(story.id) > after && words(story) === words(made),
+  const isAlike = (story: Parameters<typeof wordsOn>[0]) => wordsOn(story) === wordsOn(made);
+  const arrival = seenIn(own, (stories) => {
+    const others = madeStory(made.key)?.others ?? made.others;
+    const found = stories.filter(
+      (story) => Number(story.id) > after && !others.includes(story.id) && isAlike(story),
     );
+    // Pictures can't be told apart: where fewer have come than are missed, this one may not be there.
+    if (found.length < unsureSince(after).filter(isAlike).length) {
+      // It goes out once more.
+      if (again) setApart(...found.map(({ id }) => id));
+      return null;
+    }
     const latest = getState().storiesReducer.dataStories[0]?.dateLastStory ?? '';
-    return found && { ...found, dateLastStory: latest };
+    return found[0] && { ...found[0], dateLastStory: latest };
   });
   return { ...arrival, unsure: again };
 }
