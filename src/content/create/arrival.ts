@@ -1,4 +1,5 @@
 import type { Sending } from '../../shared/ask/sending';
+import { isAnswered } from '../../shared/ask/sending';
 import type { Arrival, Form as Page } from '../../shared/net/requests';
 import { seenIn } from '../../shared/net/requests';
 import { isMe, session } from '../../shared/net/session';
@@ -21,6 +22,7 @@ export function alike(form: Form, after: number): Page<DataContent[]> {
   const isIt = (content: DataContent) =>
     content.typeContent === publishedKind(form) &&
     Number(content.id) > after &&
+    !isAnswered(content.id) &&
     'id_user' in content &&
     isMe(content.id_user) &&
     textOf(content).trim() === form.subject.trim();

@@ -1,5 +1,5 @@
 import type { Sending } from '../../shared/ask/sending';
-import { leaveOne } from '../../shared/ask/sending';
+import { learnNewest, leaveOne } from '../../shared/ask/sending';
 import { connection, sendToAll } from '../../shared/ask/appSocket';
 import type { Reply } from '../../shared/net/requests';
 import { postForm, postUpload } from '../../shared/net/requests';
@@ -32,13 +32,17 @@ const Created = changed(
  */
 export async function publish(form: Form, sending: Sending): Promise<Reply> {
   const { age } = getState().profileUpdate.userInfos.birthdate;
-  const reply = await postUpload({
-    path: '/app/contents/contentCreate.php',
-    ...publicationOf(form, age),
-    ...sending.follow,
-    shape: Created,
-    arrival: arrivalOf(form, sending),
-  });
+  // Without words any older one looks like it.
+  const failure = form.subject.trim() ? null : await learnNewest(sending, alike(form, 0));
+  const reply =
+    failure ??
+    (await postUpload({
+      path: '/app/contents/contentCreate.php',
+      ...publicationOf(form, age),
+      ...sending.follow,
+      shape: Created,
+      arrival: arrivalOf(form, sending),
+    }));
   if (reply.outcome === 'done') {
     welcome(reply.data, form);
     void leaveOne(sending, {

@@ -112,6 +112,9 @@ export function useNewContent({ typeContent = 'opinion', continued }: NewContent
 
   function change(next: Change) {
     setForm((now) => ({ ...now, ...(typeof next === 'function' ? next(now) : next) }));
+    // What may have arrived without an answer is known by its words alone: with another photo it isn't that.
+    const isInWords = typeof next === 'object' && 'subject' in next;
+    if (!isInWords) setTrace((now) => ({ ...now, sentAfter: null }));
   }
 
   /** What was being written until then becomes a draft in its place. */
