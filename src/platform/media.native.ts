@@ -1,6 +1,7 @@
 import type { SaveFormat as Format } from 'expo-image-manipulator';
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 import type { LocalFile } from './files.types';
+import { keepAwake } from './keepAwake';
 import { ownName, typeByName } from './mediaType';
 import { sizeAfter } from './sizeAfter';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
@@ -81,7 +82,10 @@ export async function compressVideo(
   onProgress: (done: number) => void,
 ): Promise<LocalFile | null> {
   const { Video } = await import('react-native-compressor');
+  // An iPhone that goes dark meanwhile breaks it off.
+  const sleep = keepAwake();
   const uri = await Video.compress(video.uri, {}, onProgress).catch(() => null);
+  sleep();
   return uri ? { ...video, uri } : null;
 }
 

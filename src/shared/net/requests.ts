@@ -1,6 +1,7 @@
 import { copyForOthers } from '../../platform/copyForOthers';
 import type { LocalFile } from '../../platform/files';
 import { deleteFile, formFile } from '../../platform/files';
+import { keepAwake } from '../../platform/keepAwake';
 import { wasRepeated } from '../../platform/repeated';
 import type { Moment } from '../basics/freshness';
 import { thisMoment } from '../basics/freshness';
@@ -384,7 +385,12 @@ function sendWithProgress(
       guard.heard();
       onProgress(total ? loaded / total : 0);
     };
-    request.onloadend = guard.end;
+    // An iPhone that goes dark meanwhile breaks it off.
+    const sleep = keepAwake();
+    request.onloadend = () => {
+      guard.end();
+      sleep();
+    };
     request.send(body);
   });
 }
