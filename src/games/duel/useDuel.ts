@@ -56,6 +56,7 @@ export function useDuel<Board, Move extends object>(
     page: game.page,
     reportsAs: errorPage(game.script),
     rests: !game.listens,
+    isLit: ({ stage }) => stage !== 'home' && stage !== 'end',
   });
 
   const home = useLoaded({

@@ -42,6 +42,7 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
     keeps: `lobby ${game} ${params.isHost ? '' : params.idElseUser}`,
     reportsAs: 'TovreGameInvit',
     rests: true,
+    isLit: () => true,
     act(act) {
       switch (act.do) {
         case 'invite':

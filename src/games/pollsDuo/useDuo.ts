@@ -38,6 +38,7 @@ export function useDuo({
     page: 'PollsGame',
     reportsAs: null,
     rests: true,
+    isLit: ({ stage }) => stage !== 'home' && stage !== 'end',
   });
 
   useEffect(() => {

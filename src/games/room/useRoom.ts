@@ -76,7 +76,8 @@ export function useRoom<Table, Play extends { type: string }>(
     reportsAs: errorPage(game.script),
     extras: game.inTeams ? whereabouts : undefined,
     // Once it is decided nobody is taken for gone who only looks at another app: they may all play on.
-    rests: (now) => !game.staysConnected && (now.stage === 'lobby' || isRunning(now)),
+    rests: (now) => !game.staysConnected && isWaitedFor(now),
+    isLit: isWaitedFor,
   });
 
   const home = useLoaded({
@@ -158,6 +159,8 @@ export function useRoom<Table, Play extends { type: string }>(
 
   return { home, room, tell };
 }
+
+const isWaitedFor = <Table>(room: Room<Table>) => room.stage === 'lobby' || isRunning(room);
 
 function opened<Table>(
   { table }: RoomFrame<Table>,

@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { makeSureByApp, sendToAll, useAppEvent, useConnected } from '../../shared/ask/appSocket';
+import { useAwake } from '../../shared/basics/useAwake';
 import { isMe, session } from '../../shared/net/session';
 import { id, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
@@ -44,6 +45,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
     };
     return makeSureByApp({ goesOn: () => ({ ask }) }).end;
   }, [isWaiting, roomID]);
+  useAwake(isWaiting);
   useEffect(() => () => tellHost(roomID, 0), [roomID]);
 
   const isOver = useStore(

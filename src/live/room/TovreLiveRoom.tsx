@@ -3,6 +3,7 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { keptParty } from '../../shared/ask/keptParties';
+import { useAwake } from '../../shared/basics/useAwake';
 import { isMe } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
@@ -36,6 +37,8 @@ export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreL
   const { closed } = useTexts(Lobby);
   const overGame = route.params?.fromGameOpened === true;
   const inFront = useInFront();
+  // With nobody to hear, an iPhone sleeps in the dark, and the live would end before anybody has come.
+  useAwake(live?.dataUsers.length === 1);
   const isOver = !live;
   useEffect(() => {
     // A page that was loaded anew may yet have to take up the live that goes on.

@@ -10,6 +10,7 @@ import {
   useConnected,
 } from '../../shared/ask/appSocket';
 import { useLife } from '../../shared/ask/useLife';
+import { useAwake } from '../../shared/basics/useAwake';
 import { useSignal } from '../../shared/basics/signal';
 import { renewIceServers } from '../../shared/media/iceServers';
 import { useQuiet } from '../../shared/media/useQuiet';
@@ -97,6 +98,8 @@ export default function Calls() {
 
   // By then the service knows how it went.
   useEffect(() => (ended ? () => conversationOutdated.send(ended.idElseUser) : undefined), [ended]);
+  // Until the two hear each other, a phone that goes dark silences its ring, and an iPhone sleeps.
+  useAwake(call?.dateStart === null);
   const isOn = call !== null;
   useEffect(() => {
     if (!isOn) return;

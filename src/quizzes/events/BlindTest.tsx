@@ -47,6 +47,7 @@ export default function BlindTest() {
     hears,
     reportsAs: 'BlindTest',
     rests: true,
+    isLit: isOn,
     act(act) {
       switch (act.do) {
         case 'say':

@@ -109,11 +109,14 @@ export const firstWeekly = (me: string): Weekly => ({
 });
 
 /** The page itself tells how it stands. */
-export function goesOn({ home, stage, startsIn }: Weekly) {
-  if (!home || stage === 'over') return null;
-  const isTicking = stage === 'on' || startsIn !== null;
-  return { ask: { do: 'load' } as const, quiet: isTicking ? patience : undefined };
+export function goesOn(quiz: Weekly) {
+  if (!quiz.home || quiz.stage === 'over') return null;
+  return { ask: { do: 'load' } as const, quiet: isTicking(quiz) ? patience : undefined };
 }
+
+/** It runs, or is about to. */
+export const isTicking = ({ stage, startsIn }: Weekly) =>
+  stage === 'on' || (stage === 'waiting' && startsIn !== null);
 
 /** Whether the member still plays. */
 export const isIn = ({ me, stage, players }: Weekly) => stage === 'on' && players.includes(me);

@@ -45,6 +45,7 @@ export function usePlay({ kind, quiz, dataParty, joins }: Arrival) {
     hears,
     page: kind.page,
     rests: true,
+    isLit: (play) => goesOn(play) !== null,
     act(act) {
       switch (act.do) {
         case 'say':

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Sound } from '../../platform/sound.types';
 import { openSound } from '../../platform/sound';
+import { useAwake } from '../basics/useAwake';
 import { useNavigation } from '../open/navigation';
 import { clipHeard, hearAlone } from './hearAlone';
 
@@ -106,6 +107,7 @@ export function useClip(
   }, [sample]);
 
   const busy = now.status !== 'idle';
+  useAwake(busy && !repeats);
   const leaves = busy && !sample;
   const leave = useEffectEvent(stop);
   useEffect(

@@ -4,6 +4,7 @@ import { deleteFile } from '../../platform/files';
 import { vibrate } from '../../platform/haptics';
 import { startRecording } from '../../platform/recorder';
 import type { Clip, Recording } from '../../platform/recording';
+import { useAwake } from '../basics/useAwake';
 import { useNavigation } from '../open/navigation';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
@@ -45,6 +46,7 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
   const gone = useRef(false);
   const navigation = useNavigation();
   useQuiet(recording);
+  useAwake(recording);
   // It may be sent and gone from there.
   useEffect(() => {
     kept.current = clip;

@@ -43,6 +43,7 @@ export default function ZuzozOdovJustPrice({
     act,
     page: 'ZuzozOdovJustPrice',
     rests: true,
+    isLit: ({ stage }) => stage !== 'end',
   });
   const { party, stage } = game;
   useQuiet();
