@@ -8,6 +8,7 @@ import { Orbs } from '../../shared/ui/Orbs';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { textShadow } from '../../shared/ui/textShadow';
 import { useTexts } from '../../shared/words/texts';
 import { TovreGame } from '../texts';
 import type { ComingEvent, RunningEvent } from './events';
@@ -77,5 +78,5 @@ const styles = StyleSheet.create({
   ground: { flex: 1, ...inRow(16), paddingHorizontal: 20 },
   narrow: { gap: 8, paddingHorizontal: 10 },
   words: { flex: 1 },
-  white: { color: 'white' },
+  white: { color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.45)') },
 });
