@@ -48,7 +48,7 @@ function Frame({ children, options }: FrameProps) {
   const hasHeader = options.headerShown && !options.headerTransparent;
   return (
     <ScreenFrame failed={hasHeader ? undefined : BrokenWhole}>
-      {options.headerTintColor === 'white' && <LightSigns />}
+      {options.headerTintColor === 'white' && <LightSigns whole={!options.headerShown} />}
       {children}
     </ScreenFrame>
   );

@@ -15,6 +15,7 @@ import { textShadow } from '../shared/ui/textShadow';
 import { showToast } from '../shared/ui/Toast';
 import { TouchHighlight } from '../shared/ui/Touchable';
 import { OnColor } from '../shared/ui/OnColor';
+import { useBars } from '../shared/ui/useBars';
 import { useTexts } from '../shared/words/texts';
 import type { Viewer } from './records';
 import { StoriesViewShow } from './texts';
@@ -29,6 +30,7 @@ export default function StoriesViewsShow({ route, navigation }: ScreenProps<'Sto
   const { idStory, viewers } = route.params;
   const texts = useTexts(StoriesViewShow);
   const { top } = useSafeAreaInsets();
+  useBars('black');
   const form = { path, fields: { type: 'canShowStorieViews', idStory }, shape: Access };
   const access = useLoaded(form);
 

@@ -12,6 +12,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { Slider } from '../../shared/ui/Slider';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { useBars } from '../../shared/ui/useBars';
 import { useTexts } from '../../shared/words/texts';
 import type { BareFilmHandle } from '../../platform/BareFilm.types';
 import { Gradient } from '../../platform/Gradient';
@@ -43,6 +44,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
   const texts = useTexts(Film);
   const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
+  useBars('black');
   const film = useRef<BareFilmHandle>(null);
   const [ready, setReady] = useState(false);
   const [ended, setEnded] = useState(false);

@@ -30,7 +30,12 @@ export default feature({
   screens: {
     PhotoTake: screen(() => import('./PhotoTake'), { header: false, tint: 'white' }),
     PhotoCrop: screen(() => import('./PhotoCrop'), { header: false, tint: 'white', swipe: false }),
-    Pictures: screen(() => import('./Pictures'), { header: false, over: true, still: true }),
+    Pictures: screen(() => import('./Pictures'), {
+      header: false,
+      tint: 'white',
+      over: true,
+      still: true,
+    }),
   },
   sheets: {
     modalGifs: bottomSheet(() => import('./GifPicker')),

@@ -34,7 +34,10 @@ export interface ScreenLook {
   flat?: boolean;
   /** The header lies over the top of the screen, without a ground of its own. */
   clear?: boolean;
-  /** Colour of the back arrow and the title. With "white" the signs of the phone above are white too. */
+  /**
+   * Colour of the back arrow and the title. With "white" the signs of the phone above are white too, and
+   * without a header those below.
+   */
   tint?: string;
   /** Colour of the header, where it isn't the app's. */
   ground?: string;

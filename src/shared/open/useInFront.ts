@@ -19,7 +19,11 @@ export function useOnTop(): boolean {
   const { key } = useRoute();
   return useSyncExternalStore(
     (changed) => navigation.addListener('state', changed),
-    () => navigation.getState().routes.findLast(({ name }) => !over.includes(name))?.key === key,
+    () => {
+      const leads = (route: { key: string; name: string }) =>
+        route.key === key || !over.includes(route.name);
+      return navigation.getState().routes.findLast(leads)?.key === key;
+    },
   );
 }
 

@@ -10,11 +10,14 @@ export function useBars(color: string | null): void {
   }, [color, isOnTop]);
 }
 
-/** For what is dark at its top in every theme: the phone's signs are white there. */
-export function LightSigns(): null {
+/**
+ * For what is dark at its top in every theme: the phone's signs are white there. `whole`: it is dark
+ * down to the bar below, too.
+ */
+export function LightSigns({ whole = false }: { whole?: boolean }): null {
   const isOnTop = useOnTop();
   useEffect(() => {
-    if (isOnTop) return wishForBars({});
-  }, [isOnTop]);
+    if (isOnTop) return wishForBars(whole ? { color: 'black' } : {});
+  }, [isOnTop, whole]);
   return null;
 }
