@@ -32,7 +32,7 @@ export function GameButton({ label, icon, onPress, isBusy, look, style }: GameBu
       ) : (
         icon && <Icon name={icon} size={22} color={ink} />
       )}
-      <Text size="heading" center style={{ color: ink }}>
+      <Text size="heading" center style={[styles.label, { color: ink }]}>
         {label}
       </Text>
     </Squeeze>
@@ -40,6 +40,7 @@ export function GameButton({ label, icon, onPress, isBusy, look, style }: GameBu
 }
 
 const styles = StyleSheet.create({
+  label: { flexShrink: 1 },
   spinner: { margin: 0 },
   button: {
     ...inRow(10),

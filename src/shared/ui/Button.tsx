@@ -95,7 +95,7 @@ export function Button({
         size="button"
         weight={kind === 'second' || kind === 'quiet' ? 'semi' : 'bold'}
         center
-        style={[{ color: ink }, (small || kind === 'quiet') && styles.smallLabel]}
+        style={[styles.label, { color: ink }, (small || kind === 'quiet') && styles.smallLabel]}
       >
         {label}
       </Text>
@@ -156,6 +156,8 @@ const styles = StyleSheet.create({
   full: { alignSelf: 'stretch', minHeight: 50, borderRadius: 15 },
   round: { borderRadius: 25 },
   half: { flex: 1, paddingHorizontal: 8 },
+  // Else its icon would push it over the edge.
+  label: { flexShrink: 1 },
   smallLabel: { fontSize: 15 },
   // Placed absolutely, it would otherwise cover drawings that have no position of their own.
   ground: { zIndex: -1, borderRadius: 24 },
