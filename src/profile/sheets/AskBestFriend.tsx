@@ -78,6 +78,6 @@ export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF
 
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
-  name: { flexGrow: 1, flexBasis: '40%', justifyContent: 'center', height: 44, borderRadius: 15 },
+  name: { flexGrow: 1, minWidth: '40%', justifyContent: 'center', height: 44, borderRadius: 15 },
   price: { ...inRow(6), justifyContent: 'center', paddingTop: 10, paddingBottom: 4 },
 });

@@ -75,7 +75,7 @@ export default function ManagePair({ friend, name, onRenamed }: SheetProps<'moda
 
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
-  name: { flexGrow: 1, flexBasis: '40%', justifyContent: 'center', height: 44, borderRadius: 15 },
+  name: { flexGrow: 1, minWidth: '40%', justifyContent: 'center', height: 44, borderRadius: 15 },
   // As high as what it stands for, so that the sheet keeps its place.
   busy: { marginVertical: 146 },
   end: { marginTop: 12 },
