@@ -148,7 +148,7 @@ function Player({ player }: { player: EndPlayer }) {
         {lines?.map(
           ([sign, label, value]) =>
             value !== undefined && (
-              <Text key={sign} style={figure}>
+              <Text key={sign} maxFontSizeMultiplier={1.1} style={figure}>
                 {`${sign}  ${label} : `}
                 <Text weight="bold">{value}</Text>
               </Text>

@@ -63,7 +63,7 @@ export function Panel({ lobby, tell }: LobbyProps) {
               ) : (
                 <Picture name={games[game].logo} size={emblem} />
               )}
-              <Text size="option" numberOfLines={2} center={!forTwo}>
+              <Text size="option" numberOfLines={2} maxFontSizeMultiplier={1.1} center={!forTwo}>
                 {dataQuizz?.title ?? gameName(game, language)}
               </Text>
             </View>

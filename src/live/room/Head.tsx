@@ -52,7 +52,7 @@ export function Head({ live, overGame, size }: HeadProps) {
           {isSmall ? (
             <Subject live={live} isSmall />
           ) : (
-            <Text role="heading" size="screen" style={styles.fill}>
+            <Text role="heading" size="screen" maxFontSizeMultiplier={1} style={styles.fill}>
               TovreLive
             </Text>
           )}

@@ -119,11 +119,16 @@ export function Home({ left, onCount, onStart }: HomeProps) {
                 {isStarting && chosen === category ? (
                   <Spinner size={22} color="white" style={styles.spinner} />
                 ) : (
-                  <Text aria-hidden style={styles.sticker}>
+                  <Text aria-hidden maxFontSizeMultiplier={1} style={styles.sticker}>
                     {sticker}
                   </Text>
                 )}
-                <Text size="option" numberOfLines={2} style={styles.label}>
+                <Text
+                  size="option"
+                  numberOfLines={2}
+                  maxFontSizeMultiplier={1.2}
+                  style={styles.label}
+                >
                   {category === 'null' ? words.all : titled(category)}
                 </Text>
               </Squeeze>

@@ -112,8 +112,9 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingHorizontal: 16, paddingTop: 4 },
-  buttons: { flexDirection: 'row', gap: 8 },
-  button: { flex: 1 },
+  // One below the other where large letters need it.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  button: { flexGrow: 1 },
   choices: { gap: 8, paddingTop: 8 },
   notice: { padding: 16, borderRadius: 15, color: 'white' },
   sheet: { paddingBottom: 12, borderRadius: 20, backgroundColor: 'white', overflow: 'hidden' },
