@@ -64,6 +64,26 @@ test('a phone says whose turn it is, once', { tag: '@phone' }, async ({ page, me
   ]);
 });
 
+test('the screen stays lit as long as an opponent is awaited @alike', async ({ page, service }) => {
+  await service.switch({ company: false });
+  await page.addInitScript(() => {
+    let held = 0;
+    const tell = (more: number) =>
+      (document.documentElement.dataset['lit'] = String((held += more)));
+    const request = async () => {
+      tell(1);
+      return { release: async () => tell(-1) };
+    };
+    Object.defineProperty(navigator, 'wakeLock', { value: { request } });
+  });
+  await signIn(page, 'camille');
+  await enterGame(page, 'TicTacToe');
+  await page.getByRole('button', { name: 'Trouver une partie' }).tap();
+  await expect(page.locator('html')).toHaveAttribute('data-lit', '1');
+  await page.getByRole('button', { name: 'Fermer' }).tap();
+  await expect(page.locator('html')).toHaveAttribute('data-lit', '0');
+});
+
 async function enterGame(phone: Page, game: string) {
   await phone.getByRole('tab', { name: 'Jeux' }).last().tap();
   await phone.getByRole('button', { name: game }).last().tap();
