@@ -324,6 +324,33 @@ test('a picture that arrives once its member is in another live doesn’t show t
   await expect(page.getByRole('button', { name: 'Voir l’image' })).toBeHidden();
 });
 
+test('what falls through a live is claimed by who has touched it alone @alike', async ({
+  page: nora,
+  service,
+}) => {
+  await service.change('nora', { grade: 'vip' });
+  await signIn(nora, 'nora');
+  await host(nora, 'Les pires excuses');
+  await expect(seat(nora, 'nora, Hôte')).toBeVisible();
+  const entered = await service.sent('/app/contents/lives/tovreLiveShow.php');
+  const roomID = entered.findLast((fields) => fields.showRoom)?.roomID;
+  const { idUser } = await nora.evaluate(() => ({ ...localStorage }));
+  const tell = (type: string, value: number) =>
+    service.emit('TovreLive_gift', {
+      roomID: `room${roomID}`,
+      ...{ type, idUser, profileImg: 'nora.svg', gift: { type: 'gigs', value, position: 0 } },
+    });
+  await tell('got', -900);
+  await tell('spawn', 5);
+  await nora.getByRole('button', { name: /^Attraper/ }).dispatchEvent('click');
+  await tell('got', 5);
+  const claimed = async () => {
+    const sent = await service.sent('/app/contents/lives/tovreLiveActions.php');
+    return sent.flatMap(({ gotGift, wonValue }) => (gotGift ? [wonValue] : []));
+  };
+  await expect.poll(claimed).toEqual(['5']);
+});
+
 const seat = (page: Page, name: string) => page.getByRole('button', { name });
 
 async function host(phone: Page, subject: string, kind = 'Public'): Promise<void> {

@@ -15,7 +15,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import type { FallingGift } from './falling';
-import { fallingGift } from './falling';
+import { fallingGift, reachedFor } from './falling';
 import { FallingGifts } from './texts';
 
 // Here, so that whoever catches one has all the code for it already.
@@ -46,6 +46,7 @@ export default function InTheAir({ gift }: { gift: FallingGift }) {
 
   function reach() {
     const { pseudo, profile_img: profileImg } = getState().profileUpdate.userInfos;
+    reachedFor.set(gift.id);
     sendToAll('christmas_gift', { idUser: session.idUserSession, pseudo, profileImg });
   }
 

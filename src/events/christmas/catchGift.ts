@@ -8,7 +8,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
 import type { Caught } from './falling';
-import { fallingGift } from './falling';
+import { fallingGift, reachedFor } from './falling';
 import { FallingGifts } from './texts';
 
 /** A simple chest, by its number. */
@@ -19,6 +19,8 @@ export function tellCaught({ idUser, pseudo, profileImg, gift }: Caught): void {
   const inTheAir = fallingGift.get();
   if (inTheAir?.id === gift.id) fallingGift.set({ ...inTheAir, winner: profileImg });
   if (isMe(idUser)) {
+    if (reachedFor.get() !== gift.id) return;
+    reachedFor.set(null);
     vibrate(50);
     claim(gift);
     return;

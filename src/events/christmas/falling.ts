@@ -29,3 +29,6 @@ export type FallingGift = Extract<GiftNews, { type: 'spawn' }>['gift'] & { winne
 
 /** The one in the air. */
 export const fallingGift = perStay(sharedValue<FallingGift | null>(null));
+
+/** By its id, the one that the member has touched: they catch no other, whoever else may say so. */
+export const reachedFor = perStay(sharedValue<string | null>(null));

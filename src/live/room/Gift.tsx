@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { vibrate } from '../../platform/haptics';
 import { useAppEvent } from '../../shared/ask/appSocket';
@@ -44,16 +44,20 @@ export function Gift() {
   const { height } = useWindowDimensions();
   const [gift, setGift] = useState<Falling | null>(null);
   const [isLow, setLow] = useState(false);
+  /** The member has touched it: they catch no other, whoever else may say so. */
+  const hasReached = useRef(false);
 
   useAppEvent('TovreLive_gift', Told, (told) => {
     if (told.roomID !== currentLive()?.roomID) return;
     if (told.type === 'spawn') {
       setLow(false);
+      hasReached.current = false;
       return setGift({ ...told.gift, winner: null, at: Date.now() });
     }
     const { type, value } = told.gift;
     setGift((now) => now && { ...now, type, value, winner: told.profileImg });
-    if (!isMe(told.idUser)) return;
+    if (!isMe(told.idUser) || !hasReached.current || value <= 0) return;
+    hasReached.current = false;
     vibrate(50);
     const field = type === 'gigs' ? 'gigs' : 'didorizire';
     const newValue = getState().profileUpdate.userInfos[field] + value;
@@ -99,7 +103,7 @@ export function Gift() {
           disabled={isWon}
           onPress={() => {
             const { profile_img: profileImg } = getState().profileUpdate.userInfos;
-            if (isSeen()) tellRoom('gift', { profileImg });
+            if (isSeen() && tellRoom('gift', { profileImg })) hasReached.current = true;
           }}
           style={styles.touch}
         >
