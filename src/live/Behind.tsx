@@ -73,8 +73,11 @@ export default function Behind() {
     if (now.dataUsers.length) renewWays(event, stay.current?.voices);
     if (event.name === 'TovreLive_message' && isNew) countUnread();
   });
-  const isHere = (said: Read<typeof Listens>) =>
-    said.roomID === currentLive()?.roomID && isForMe(said);
+  // Whoever was sent out for good could still ask for voices.
+  const isHere = (said: Read<typeof Listens>) => {
+    const now = currentLive();
+    return said.roomID === now?.roomID && isForMe(said) && !now.expulsedUsers.includes(said.idUser);
+  };
   useAppEvent('TovreLive_signal', Signalled, (said) => {
     const { idUser, talk, signal } = said;
     if (signal && isHere(said)) stay.current?.voices.hear(idUser, talk, signal);

@@ -238,8 +238,9 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
 
     hear(from, talk, signal) {
       if (links.get(from)?.talk !== talk) {
-        // The rest of an old one.
-        if (!('description' in signal) || signal.description.type !== 'offer') return;
+        // The rest of an old one, or from somebody who has nothing to say: phones endure only so many ways.
+        const isOffer = 'description' in signal && signal.description.type === 'offer';
+        if (!isOffer || !speaks(from)) return;
         link(from, talk, false);
       }
       links.get(from)!.peer.hear(signal);
