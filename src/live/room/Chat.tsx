@@ -70,10 +70,12 @@ const drawn = (message: LiveMessage) => <Row message={message} />;
 /** What can be done with a message stands behind a touch. */
 function Row({ message, isPinned }: { message: LiveMessage; isPinned?: boolean }) {
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
-  const { idUser, pseudo } = message;
+  const { idUser, pseudo, type } = message;
+  // Moderators only tell whom they have sent out. Whoever writes under that name can be reported.
+  const isModerator = pseudo === moderator.pseudo && ['kick', 'expulse'].includes(type);
   return (
     <Touchable
-      disabled={apart.includes(idUser) || pseudo === moderator.pseudo}
+      disabled={apart.includes(idUser) || isModerator}
       onPress={() => openSheet('modalOptionsLive', { message })}
       style={[styles.row, isPinned && styles.pinned]}
     >
