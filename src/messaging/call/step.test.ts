@@ -438,6 +438,17 @@ test('an older tablet beside the phone that has answered neither gets the call n
   assert.equal(anna.status, 'finished');
 });
 
+test('whoever calls anew while it rings makes it ring no longer', () => {
+  const called = new Phone('1');
+  const rings = (callStartLaunch: number) =>
+    called.hear('2', '1', { type: 'call', callData: { callStartLaunch } });
+  rings(1000);
+  const end = called.timers.get('rings');
+  rings(2000);
+  assert.equal(called.state.call?.callStartLaunch, 2000);
+  assert.equal(called.timers.get('rings'), end);
+});
+
 test('an older app, which never asks how a call stands, gets there all the same', () => {
   const rings = (callStartLaunch: number) => ({ type: 'call', callData: { callStartLaunch } });
   const says = (phone: Phone) => phone.said.splice(0).map(({ message }) => message as object);

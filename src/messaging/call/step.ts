@@ -296,6 +296,8 @@ function called(
   if (isTaken && callsAgain(ring)) return tryAgain(state, call);
   // Another phone of theirs calls while the two are talking.
   if (call?.statusCall === 'connected' && phone !== call.theirPhone) return [state, refuse];
+  // However often they call anew, it rings no longer than one call.
+  if (call?.statusCall === 'called') return [{ ...state, call: ring }];
   // They have started anew: nobody is left in the call before.
   const [, ...ends] = call ? end(state, call, 'finished') : [state];
   return [
