@@ -68,8 +68,10 @@ export const userIn = (live: CurrentLive, idUser: string): LiveUser | undefined 
   live.dataUsers.find((user) => user.idUser === idUser);
 
 /** May be heard and seen. */
-export const isOnStage = (live: CurrentLive, user: LiveUser | undefined): boolean =>
-  !!user && (user.coHost || user.idUser === live.userHostRoom);
+export const isOnStage = (
+  { userHostRoom }: Pick<CurrentLive, 'userHostRoom'>,
+  user: LiveUser | undefined,
+): boolean => !!user && (user.coHost || user.idUser === userHostRoom);
 
 /**
  * Whoever comes on stage without having asked is heard only once they want it; the member themselves, by

@@ -16,8 +16,11 @@ import { isOnStage } from '../room';
 import { LiveRoom } from '../texts';
 import { reactions } from './reactions';
 
+/** What the faces of a room show of it. They are many, and hear nothing of each line that is written. */
+export type Stage = Pick<CurrentLive, 'userHostRoom' | 'mutedUsers' | 'cameraSide'>;
+
 interface SeatProps {
-  live: CurrentLive;
+  live: Stage;
   user: LiveUser;
   /** In the strip over a camera, with the name beside it. */
   small?: boolean;

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { StreamView } from '../../platform/StreamView';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
-import type { CurrentLive, LiveUser } from '../../shared/state/live';
+import type { LiveUser } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { BlurredCover } from '../../shared/ui/BlurredCover';
 import { Face } from '../../shared/ui/Face';
@@ -16,10 +16,11 @@ import { cameras } from '../voices';
 import type { Size } from './cameraPlaces';
 import { cameraPlaces } from './cameraPlaces';
 import { reactions } from './reactions';
+import type { Stage } from './Seat';
 import { openMember, Seat } from './Seat';
 
 interface StageProps {
-  live: CurrentLive;
+  live: Stage;
   users: readonly LiveUser[];
 }
 
@@ -84,7 +85,7 @@ export function Cameras({ live, users }: StageProps) {
 }
 
 interface CameraProps {
-  live: CurrentLive;
+  live: Stage;
   user: LiveUser;
   size: Size;
 }

@@ -106,7 +106,8 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
   const [isAmple, setAmple] = useState(window.height >= ample);
   const isTyping = useKeyboardShown() && !isAmple;
   const [openedPoll, setOpenedPoll] = useState<string | null>(null);
-  const { dataUsers, dataUsersAdmin, userHostRoom, poll } = live;
+  const { dataUsers, dataUsersAdmin, userHostRoom, mutedUsers, cameraSide, poll } = live;
+  const stage = { userHostRoom, mutedUsers, cameraSide };
   const votes = poll !== null && poll.id === openedPoll;
   const users = [...dataUsers, ...dataUsersAdmin];
   const unseen = users.filter(({ cameraStatus }) => !cameraStatus);
@@ -134,11 +135,11 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
       )}
       {hasRoom && !overGame && <Invitations live={live} />}
       {hasRoom && !overGame && <Parties live={live} />}
-      {hasRoom && isFilmed && <Strip live={live} users={unseen} />}
+      {hasRoom && isFilmed && <Strip live={stage} users={unseen} />}
       <View style={styles.stage}>
         <View style={isBehind ? StyleSheet.absoluteFill : styles.faces}>
           <View style={StyleSheet.absoluteFill}>
-            {isFilmed ? <Cameras live={live} users={seen} /> : <Grid live={live} users={users} />}
+            {isFilmed ? <Cameras live={stage} users={seen} /> : <Grid live={stage} users={users} />}
           </View>
         </View>
         {isBehind && <Gradient colors={shade} style={[styles.shade, { height: 390 + bottom }]} />}

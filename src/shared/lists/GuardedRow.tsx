@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Component } from 'react';
+import { PureComponent } from 'react';
 import { StyleSheet } from 'react-native';
 import { crashReports } from '../../platform/crashReports';
 import { Words } from '../ui/Light';
@@ -19,8 +19,8 @@ interface Guard {
   isBroken: boolean;
 }
 
-/** Draws a row. One that breaks leaves a line in its place, and the others go on. */
-export class GuardedRow<Row> extends Component<GuardedRowProps<Row>, Guard> {
+/** Draws a row, and again only when it changes. One that breaks leaves a line in its place, and the others go on. */
+export class GuardedRow<Row> extends PureComponent<GuardedRowProps<Row>, Guard> {
   override state: Guard = { row: this.props.row, isBroken: false };
 
   /** What comes in its place, or a newer version of it, may well be drawn. */
