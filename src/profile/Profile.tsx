@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { Loaded } from '../shared/ask/Loaded';
 import type { ScreenProps } from '../shared/open/names';
 import { useHeader } from '../shared/stack/useHeader';
 import { HeaderButtons } from './HeaderButtons';
 import { ProfilePage } from './ProfilePage';
 import { useAccent } from './records';
+import { askContentsEarly } from './tabs/lists';
 import { TopSkeleton } from './top/TopSkeleton';
 import { useArrival } from './useArrival';
 import { useProfile } from './useProfile';
@@ -19,6 +21,7 @@ export default function Profile(screen: ScreenProps<'Profile'>) {
     onLoaded: arrive,
     onNothing: () => navigation.goBack(),
   });
+  useEffect(() => askContentsEarly(id), [id]);
   useScreenshotReport(id);
 
   const { chosen, ink } = useAccent(loaded ?? { profileColor: 0 });

@@ -16,11 +16,12 @@ import { Content } from '../content/card/Content';
 import { ContentSkeleton } from '../content/ContentSkeleton';
 import { usePictures } from './actions/usePictures';
 import { LowRating } from './LowRating';
-import type { ContentsFilter, PhotoEntry, Profile } from './records';
+import type { PhotoEntry, Profile } from './records';
 import type { Relation } from './relation';
 import { lackOf } from './relation';
 import { Empty } from './tabs/Empty';
 import { ActivityHead, QuestionsHead } from './tabs/Heads';
+import { everything } from './tabs/lists';
 import { PhotoRow } from './tabs/PhotoRow';
 import { Suspension } from './tabs/Suspension';
 import { TabBar } from './tabs/TabBar';
@@ -209,13 +210,6 @@ function useRelation(id: string): Relation {
   const isSuspended = useStore((state) => state.profileUpdate.userInfos.banned);
   return { isBlocked, isSuspended };
 }
-
-const everything: ContentsFilter = {
-  typeContentsToShow: 1,
-  contentsOrder: 1,
-  dateMinSelected: null,
-  dateMaxSelected: null,
-};
 
 function kindOfRow(row: Row): string {
   return Array.isArray(row) ? 'photos' : 'dateFR' in row ? 'vote' : row.typeContent;

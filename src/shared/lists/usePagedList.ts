@@ -72,7 +72,7 @@ export interface PagedRows<Row> extends ListView<Row> {
   change: (change: (rows: Row[]) => Row[]) => void;
 }
 
-const firstPage = { first: true, refresh: false, offset: 0, shown: [], replaced: [] };
+export const firstPage = { first: true, refresh: false, offset: 0, shown: [], replaced: [] };
 
 /** A list that the service sends page by page. */
 export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRows<Row> {

@@ -78,7 +78,8 @@ export function askFirstFeed(homeStatus: number): void {
   else askEarly(forYouPage(0, [], homeStatus), (contents) => contents);
 }
 
-function askEarly<Data>(page: Form<Data>, contentsOf: (data: Data) => DataContent[]): void {
+/** Asks for a first page before its list is there. A list that isn't shown after all forgets it. */
+export function askEarly<Data>(page: Form<Data>, contentsOf: (data: Data) => DataContent[]): void {
   const reply = postForm(page);
   const first: Early = { asked: nameOf(page), reply };
   early = first;
@@ -91,12 +92,16 @@ function askEarly<Data>(page: Form<Data>, contentsOf: (data: Data) => DataConten
 
 const isEarly = (page: Form) => early !== null && early.asked === nameOf(page);
 
-/** The page that start-up has asked for, if it has come already: it can be drawn at once. */
+export function forgetEarly(page: Form): void {
+  if (isEarly(page)) early = null;
+}
+
+/** The page that was asked for early, if it has come already: it can be drawn at once. */
 export function pageInHand<Data>(page: Form<Data>): Data | undefined {
   return isEarly(page) ? (early?.data as Data | undefined) : undefined;
 }
 
-/** Takes the answer that start-up has asked for, if it is the same page. */
+/** Takes the answer that was asked for early, if it is the same page. */
 export async function askPage<Data>(page: Form<Data>): Promise<Reply<Data>> {
   if (!isEarly(page)) return postForm(page);
   const first = early?.reply;
