@@ -17,8 +17,8 @@ import { useTexts } from '../words/texts';
 import { filling, nearest, seenIn, within } from './cropping';
 import { Media } from './texts';
 
-/** The most that others ever see of it, in pixels. */
-const longest = 1920;
+/** As many pixels as a phone is wide: a face comes with every card, also on a slow line. */
+const longest = 1080;
 
 /** One finger moves the photo behind its frame, two bring it nearer. */
 export default function PhotoCrop({ route, navigation }: ScreenProps<'PhotoCrop'>) {
