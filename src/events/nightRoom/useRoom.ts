@@ -12,7 +12,7 @@ import { takeIn } from './chat';
 import { hears } from './events';
 import { Party, path, RoomPage, Self } from './records';
 import type { Room, RoomAct, RoomEvent } from './room';
-import { closed, empty, goesOn, step } from './room';
+import { closed, empty, goesOn, step, waits } from './room';
 import { ZuzozOdov } from './texts';
 
 const Page = twofold(Self, RoomPage);
@@ -32,6 +32,8 @@ export function useRoom(onClosed: () => void): [room: Room, tell: (event: RoomEv
     act,
     page: 'ZuzozOdov',
     rests: true,
+    // The service ends the just price of whoever leaves, and a phone that goes dark leaves.
+    isLit: waits,
   });
   const open = useEffectEvent(() => tell({ type: 'open' }));
   useEffect(() => open(), []);

@@ -48,6 +48,8 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
     hears,
     reportsAs: 'Roulette',
     rests: true,
+    // Whoever has chips on the table watches the ball.
+    isLit: (now) => now.bet.length > 0,
     act,
   });
   const { isSeated, bet, phase, result, isChatOpen, chat } = table;
