@@ -13,7 +13,7 @@ import { TimeBar } from '../play/TimeBar';
 import { ownPlayer } from '../play/usePlay';
 import { Party as PartyWords } from '../texts';
 import type { Evening, EveningAct, EveningEvent } from './evening';
-import { eveningStep, firstEvening, goesOn, hears, isOn, prizes, rankIn } from './evening';
+import { eveningStep, firstEvening, goesOn, hears, isNear, isOn, prizes, rankIn } from './evening';
 import { EveningRound } from './EveningRound';
 import { EveningStart, Opening } from './EveningStart';
 import { EventPage } from './EventPage';
@@ -47,7 +47,7 @@ export default function BlindTest() {
     hears,
     reportsAs: 'BlindTest',
     rests: true,
-    isLit: isOn,
+    isLit: isNear,
     act(act) {
       switch (act.do) {
         case 'say':

@@ -23,7 +23,7 @@ import { weekly } from './looks';
 import * as texts from './texts';
 import { ordinal } from './texts';
 import type { Weekly, WeeklyAct, WeeklyEvent } from './weekly';
-import { firstWeekly, goesOn, hears, Home, isIn, isTicking, ownHome, weeklyStep } from './weekly';
+import { firstWeekly, goesOn, hears, Home, isIn, isNear, ownHome, weeklyStep } from './weekly';
 import { WeeklyEnd } from './WeeklyEnd';
 import { WeeklyRound } from './WeeklyRound';
 import { WeeklyStart } from './WeeklyStart';
@@ -68,7 +68,7 @@ export default function DezarODader() {
     hears,
     page: 'WVQUIZZ',
     rests: true,
-    isLit: isTicking,
+    isLit: isNear,
     act(act) {
       switch (act.do) {
         case 'load':

@@ -81,6 +81,10 @@ export const prizes = [1000, 750, 500];
 
 export const isOn = ({ party }: Evening) => party?.gameStatus === 'running';
 
+/** It runs, or is about to: hours before, the phone of who waits may go dark. */
+export const isNear = ({ party, startsIn }: Evening) =>
+  ['launching', 'running'].includes(party?.gameStatus ?? '') || (startsIn >= 0 && startsIn < 600);
+
 export const firstEvening = (me: Me): Evening => ({
   me,
   party: null,

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { LineEvent } from '../../shared/ask/useParty';
 import type { Weekly, WeeklyEvent } from './weekly';
-import { firstWeekly, hears, Home, weeklyStep } from './weekly';
+import { firstWeekly, hears, Home, isNear, weeklyStep } from './weekly';
 
 const question = { question: '1 + 1 ?', answer1: '1', answer2: '2', answer3: '3', answer4: '4' };
 const home = (told: object = {}): WeeklyEvent => ({
@@ -212,6 +212,14 @@ for (const [name, events, expected, followed] of cases) {
     assert.equal(effects.flatMap(inWords).join(' '), followed);
   });
 }
+
+test('weekly quiz: who has signed up is awake as it starts, not for days before', () => {
+  const lit = (told: object, now: string) =>
+    isNear(weeklyStep(firstWeekly('1'), home(told))[0], new Date(now));
+  assert(lit({}, '2026-07-01T18:50:00Z') && lit({}, '2026-12-30T19:58:00Z'));
+  assert(!lit({}, '2026-06-29T18:50:00Z') && !lit({}, '2026-07-01T12:00:00Z'));
+  assert(!lit({ statusParticipate: 0 }, '2026-07-01T18:50:00Z'));
+});
 
 function inWords(effect: object): string | string[] {
   const { send, do: does, name, words, lives, place } = effect as Record<string, string>;

@@ -115,8 +115,20 @@ export function goesOn(quiz: Weekly) {
 }
 
 /** It runs, or is about to. */
-export const isTicking = ({ stage, startsIn }: Weekly) =>
+const isTicking = ({ stage, startsIn }: Weekly) =>
   stage === 'on' || (stage === 'waiting' && startsIn !== null);
+
+/**
+ * The service calls those who have the page open, on Wednesdays at 21:00 in France: whose phone has gone
+ * dark by then is left out.
+ */
+export function isNear(quiz: Weekly, now = new Date()): boolean {
+  const { home, stage } = quiz;
+  const hour = now.getUTCHours() + now.getUTCMinutes() / 60;
+  const isTime = now.getUTCDay() === 3 && hour >= 18.75 && hour < 20.25;
+  const waits = stage === 'waiting' && !!home?.statusParticipate && !home.alreadyStarted;
+  return isTicking(quiz) || (waits && isTime);
+}
 
 /** Whether the member still plays. */
 export const isIn = ({ me, stage, players }: Weekly) => stage === 'on' && players.includes(me);
