@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
+import { expect, risen, scroll, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const search = '/app/utils/searchShow.php';
@@ -53,6 +53,13 @@ test('members, contents, hashtags and cities are found, and found again later', 
   // The service knows the words, the phone the members.
   await page.reload();
   await openTab(page);
+  // However far one search was read, the next one stands at its top, from where the tab leads home.
+  await field.fill('voyage');
+  const voyage = page.getByRole('article', { name: '#voyage' }).first();
+  await expect(voyage).toBeVisible();
+  await scroll(page, 400);
+  await expect(voyage).not.toBeInViewport();
+  await page.getByRole('button', { name: 'Retour' }).tap();
   await field.tap();
   await expect(page.getByText('@marius.f')).toBeVisible();
   await page.getByRole('button', { name: 'marius', exact: true }).tap();

@@ -4,6 +4,7 @@ import {
   createContext,
   use,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -96,6 +97,10 @@ export function LongList<Row>({
       page.scrollToOffset({ offset: 0, animated: false });
     }
   }, [rows, keyOf]);
+
+  // Whoever was told by the list before it, which has gone, doesn't know that this one stands at its top.
+  const begin = useEffectEvent(() => onPast?.(false));
+  useEffect(() => begin(), []);
 
   function tellPast({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const now = nativeEvent.contentOffset.y > past;
