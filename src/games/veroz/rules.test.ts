@@ -61,6 +61,12 @@ test('a key that the opponent types as the member runs out of time counts', () =
   assert.deepEqual([next.board.rows.slice(0, 2), next.turn], [['P····', 'PO'], 'b']);
 });
 
+test('an earlier version of the app is told where no letter is found yet', () => {
+  const board = enter(start('POMME'), 'PMMOE')!.board;
+  const told = rules.told!({ board } as Duel<Board>) as { alreadyFounded: unknown };
+  assert.deepEqual(told.alreadyFounded, ['P', null, 'M', null, 'E']);
+});
+
 test('the phone is felt once the opponent has filled their row', () => {
   const other = { ...me, idUser: 'b' };
   const common = { ...noParty(rules), me, other, partyID: '7', stage: 'playing', turn: 'b' };

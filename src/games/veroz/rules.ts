@@ -54,7 +54,8 @@ function told({ board }: Pick<Duel<Board>, 'board'>) {
     word,
     activeRow,
     dataCells: Object.fromEntries(names.map((name, place) => [name, rows[place]])),
-    alreadyFounded: founded,
+    // No letter is null to them: an empty text could pass for one, and give the word away.
+    alreadyFounded: founded.map((letter) => letter || null),
     goodCaseColor: placed,
     letterInWord: [...elsewhere],
   };
