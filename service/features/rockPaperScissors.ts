@@ -32,7 +32,7 @@ export const rockPaperScissors = duel({
   },
 
   begin(party) {
-    begun.set(party, Date.now() + 4000);
+    begun.set(party, Date.now() + 4500);
     return {};
   },
 

@@ -292,7 +292,11 @@ function playOut(
     if (besides) happen(second, besides);
   };
   for (let second = 0; second < 900 && !isOver(); second += 1) {
-    for (let part = 0; part < 10; part += 1) mock.timers.tick(100);
+    for (let part = 0; part < 10; part += 1) {
+      mock.timers.tick(100);
+      // Where nobody goes away, the first move comes as soon as it may.
+      if (second < 5 && !absence[3]) phones.this!.play();
+    }
     happen(second, absence);
     if (second % 2) for (const id of relay.here.keys()) phones[id]!.play();
   }

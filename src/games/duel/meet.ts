@@ -206,7 +206,8 @@ function present<Board, Move extends object>(
     ...['queue', 'alone', 'call', 'unheard'].map((stop) => ({ stop })),
     ...notice(game, duel, 'delete'),
     ...(game.isEvent ? [{ do: 'vibrate', time: 200 } as const] : []),
-    { after: 4000, tell: { type: 'start' }, as: 'start' },
+    // Earlier versions hear no move before that.
+    { after: game.isEvent ? 4000 : 4500, tell: { type: 'start' }, as: 'start' },
   ];
 }
 
