@@ -2,6 +2,7 @@ import { takeRewards } from '../../shared/state/ownRecord';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useParty } from '../../shared/ask/useParty';
 import { useSure } from '../../shared/ask/useSure';
+import { useNow } from '../../shared/basics/useNow';
 import type { Reply } from '../../shared/net/requests';
 import { errorOf, postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
@@ -61,6 +62,8 @@ export default function DezarODader() {
   const open = useEffectEvent(() => want('all'));
   useEffect(() => open(), []);
 
+  // Nothing else happens here before the quiz: whoever has come early is kept awake, too.
+  const now = useNow(60_000);
   const [quiz, tell] = useParty<Weekly, WeeklyEvent, WeeklyAct>({
     start: () => firstWeekly(session.idUserSession),
     step: weeklyStep,
@@ -68,7 +71,7 @@ export default function DezarODader() {
     hears,
     page: 'WVQUIZZ',
     rests: true,
-    isLit: isNear,
+    isLit: (state) => isNear(state, new Date(now)),
     act(act) {
       switch (act.do) {
         case 'load':

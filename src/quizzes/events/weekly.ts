@@ -122,7 +122,7 @@ const isTicking = ({ stage, startsIn }: Weekly) =>
  * The service calls those who have the page open, on Wednesdays at 21:00 in France: whose phone has gone
  * dark by then is left out.
  */
-export function isNear(quiz: Weekly, now = new Date()): boolean {
+export function isNear(quiz: Weekly, now: Date): boolean {
   const { home, stage } = quiz;
   const hour = now.getUTCHours() + now.getUTCMinutes() / 60;
   const isTime = now.getUTCDay() === 3 && hour >= 18.75 && hour < 20.25;
