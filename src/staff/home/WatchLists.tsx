@@ -4,7 +4,7 @@ import { settings } from '../../platform/settings';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
-import { useInFront } from '../../shared/open/useInFront';
+import { useInFront, useScreenInFront } from '../../shared/open/useInFront';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
@@ -55,10 +55,11 @@ const watched = (
 
 /**
  * Asks for them every five seconds while they are shown, and otherwise every five minutes: the
- * staff's wall shows those who have just joined.
+ * staff's wall, which lies over their home for days, shows those who have just joined.
  */
 export function useWatched(isShown: boolean) {
   const isInFront = useInFront();
+  const isAtWall = useScreenInFront() === 'Panel';
   return usePolled(
     {
       path: '/app/admin/adminMenu.php',
@@ -66,9 +67,9 @@ export function useWatched(isShown: boolean) {
       first: { isFirstCall: 'true' },
       bare: true,
       shape: Lists,
-      every: isShown ? 5000 : 300_000,
+      every: isShown && isInFront ? 5000 : 300_000,
     },
-    isInFront ? `lists ${isShown}` : null,
+    isInFront ? `lists ${isShown}` : isAtWall ? 'wall' : null,
     ({ registeredAFDatas }) =>
       dispatch({
         type: 'SET_STATS_USER',
