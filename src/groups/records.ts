@@ -83,6 +83,8 @@ export const ToldMessage = record({
   message: text,
   /** Its age, as it is shown. */
   date: text,
+  /** That stands there without a touch. */
+  showDate: flag,
 });
 
 export const GroupMessage = changed(

@@ -29,9 +29,10 @@ interface MessageProps {
 
 export function Message({ group, message, enters, isNewest }: MessageProps) {
   const looks = chatLooks(useColors());
-  const [isDated, setDated] = useState(false);
+  const [isTurned, setTurned] = useState(false);
   const own = isOwn(message);
-  const { id_user, pseudo, profileImg, status, date } = message;
+  const { id_user, pseudo, profileImg, status, date, showDate } = message;
+  const isDated = isTurned !== showDate;
   const fail = () => outboxTo(group).openFailure(message);
   const hasFailed = isLost(message);
   const isSent = status === 'sent';
@@ -50,7 +51,7 @@ export function Message({ group, message, enters, isNewest }: MessageProps) {
         <Body
           message={message}
           own={own}
-          onPress={hasFailed ? fail : () => setDated(!isDated)}
+          onPress={hasFailed ? fail : () => setTurned(!isTurned)}
           onHold={isSent ? () => reportMessage(message) : hasFailed ? fail : undefined}
         />
       </Delivery>

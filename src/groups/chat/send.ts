@@ -19,7 +19,13 @@ const Taken = changed(
 export function send(idGroup: string, said: Said): Promise<Reply> {
   const { pseudo, profile_img: profileImg } = getState().profileUpdate.userInfos;
   const id_user = session.idUserSession;
-  return outboxTo(idGroup).write(said, { id_user, pseudo, profileImg, date: '1s' });
+  return outboxTo(idGroup).write(said, {
+    id_user,
+    pseudo,
+    profileImg,
+    date: '1s',
+    showDate: false,
+  });
 }
 
 export function outboxTo(idGroup: string): Outbox<GroupMessage> {
