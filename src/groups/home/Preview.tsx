@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { useRequest } from '../../shared/ask/useRequest';
-import { number, record } from '../../shared/net/shapes';
+import { numberOrNull, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useReturn } from '../../shared/open/useInFront';
 import { useStore } from '../../shared/state/store';
@@ -22,7 +22,7 @@ import * as texts from '../texts';
 import { actions, seenInGroup } from '../useGroup';
 import { reportGroup } from './report';
 
-const Joined = record({ currentMemberStatus: number });
+const Joined = record({ currentMemberStatus: numberOrNull });
 
 interface PreviewProps {
   group: GroupInfo;
