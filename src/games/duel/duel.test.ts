@@ -220,6 +220,21 @@ test('who wins as the line breaks has won on both sides, or has let their time r
   }
 });
 
+test('once a party is decided, the two still show each other what they think of it', () => {
+  const { a, b } = started();
+  for (const row of [0, 1, 2]) {
+    set(b, 0, row);
+    set(a, 1, row);
+  }
+  assert.deepEqual([winners(a, b), stages(a, b)], [Array(2).fill('b'), Array(2).fill('playing')]);
+  a.tell({ type: 'emoji', emoji: '👍' });
+  b.tell({ type: 'emoji', emoji: '🤣' });
+  pass(0.1);
+  for (const phone of [a, b]) {
+    assert.deepEqual(phone.state().emojis.shown, { a: '👍', b: '🤣' });
+  }
+});
+
 test('time runs out for whose turn it is; the winner alone reports', () => {
   const { a, b } = started();
   pass(40);

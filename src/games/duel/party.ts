@@ -45,7 +45,9 @@ export function party<Board, Move extends object>(
       // They don't know yet that it is over, unless they have ended it.
       const isUnknown = result && !event.isEmoji && (result.left || duel.sent.length > 0);
       if (isUnknown) return [duel, ...tellStanding(game, duel)];
-      if (!goes) return [duel];
+      // Both still look at the board for a while, and show each other what they think of it.
+      const isSeen = event.isEmoji && stage === 'playing';
+      if (!goes && !isSeen) return [duel];
       if (duel.otherIs === 'away') {
         const [next, ...effects] = party(game, { ...duel, otherIs: 'here' }, event);
         return [next, { stop: 'gone' }, ...effects];
@@ -132,7 +134,7 @@ export function party<Board, Move extends object>(
     case 'emoji':
     case 'emojiOver':
     case 'emojiFree': {
-      if (event.type === 'emoji' && !isPlaying) return [duel];
+      if (event.type === 'emoji' && stage !== 'playing') return [duel];
       const send = (emoji: string) => saying(game, duel, { idRow: 1, emoji, isEmoji: 1 });
       const own = { idUser: me.idUser, lock: game.reactionPause ?? 15_000, send };
       const [emojis, ...effects] = emojiStep(duel.emojis, event, own);
