@@ -68,7 +68,11 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
     'theme',
   ]);
   await service.switch({ maintenance: false });
-  await page.getByLabel('Pseudo ou email').fill('zoe.b');
+  // A name may have a blank inside; phones add one behind it.
+  const name = page.getByLabel('Pseudo ou email');
+  await name.pressSequentially('zoe b');
+  await expect(name).toHaveValue('zoe b');
+  await name.fill('zoe.b ');
   await page.getByLabel('Mot de passe', { exact: true }).fill('chocolat');
   await page.getByRole('button', { name: 'Connexion' }).tap();
   await expect(page.getByText('Pseudo ou mot de passe incorrect')).toBeVisible();

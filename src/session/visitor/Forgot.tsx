@@ -32,7 +32,8 @@ export default function Forgot() {
   const words = useTexts(texts.Forgot);
   const { next } = useTexts(Main);
   const [step, setStep] = useState<'username' | 'code' | 'password'>('username');
-  const [pseudoUser, setPseudo] = useState(params.pseudo);
+  const [pseudo, setPseudo] = useState(params.pseudo);
+  const pseudoUser = pseudo.trim();
   const [token, setToken] = useState('');
   const [newPassword, setPassword] = useState('');
   const [found, setFound] = useState({ userEmail: '', userProfileImg: '', userName: '' });
@@ -77,10 +78,10 @@ export default function Forgot() {
           {...common}
           icon="account-outline"
           label={words.yourUsername}
-          value={pseudoUser}
+          value={pseudo}
           autoCapitalize="none"
           autoComplete="username"
-          onChangeText={(typed) => setPseudo(typed.trim())}
+          onChangeText={setPseudo}
           onSubmitEditing={sendCode}
         />
       </Step>
