@@ -33,6 +33,8 @@ test('a photo taken on the theme takes part, and another member votes for it', a
     .first()
     .tap();
   await voter.getByRole('button', { name: 'Voter', exact: true }).tap();
+  await expect(voter.getByText('Touche une photo pour la voir et voter')).toBeVisible();
+  await expect(voter.getByText('Thème : Lumière du soir')).toBeVisible();
   // Whoever is blocked leaves the grid; each of the others still opens their own photo.
   await openOver(voter, 'ProfileInfos', { idUser: '102', pseudoUser: 'hugo' });
   await voter.getByRole('button', { name: 'Bloquer', exact: true }).tap();
