@@ -1,6 +1,6 @@
 import { randomInt } from '../../shared/basics/chance';
 import type { Shape } from '../../shared/net/shapes';
-import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
+import { changed, flag, id, isSameMark, list, mark, number, record } from '../../shared/net/shapes';
 import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
 import type { GameEvent } from '../frame/gameEvents';
@@ -105,13 +105,13 @@ function tellMemo({ playersInfos, table }: Room<Memo>, to?: string): object {
 
 const events = {
   SERVER_NEXT_ROUND: record({
-    roomID: text,
+    roomID: mark,
     suite: list(number),
     currentRound: number,
     timeToPlay: number,
   }),
-  user_play: record({ roomID: text, idUser: id, eliminated: flag, currentRound: number }),
-  SET_END_PARTY: record({ roomID: text, userIDWinner: id }),
+  user_play: record({ roomID: mark, idUser: id, eliminated: flag, currentRound: number }),
+  SET_END_PARTY: record({ roomID: mark, userIDWinner: id }),
 };
 
 const memoEvents = gameEvents('MEMO', events);
@@ -148,7 +148,7 @@ export function memoStep(
     const isPlayer = room.players.includes(event.idUser);
     return isPlayer ? memoStep({ ...room, roomID: event.roomID }, event) : [room];
   }
-  if ('roomID' in event && event.roomID !== room.roomID) return [room];
+  if ('roomID' in event && !isSameMark(event.roomID, room.roomID)) return [room];
 
   switch (event.type) {
     case 'start_party':
@@ -295,7 +295,7 @@ function sounding(pad: number, time: number): Effects {
   ];
 }
 
-const drawRoom = () => String(randomInt(999_999_999));
+const drawRoom = () => randomInt(999_999_999);
 
 export const memoRules: RoomRules<Memo, MemoPlay> = {
   key: 'memo',

@@ -4,8 +4,10 @@ import {
   changed,
   flag,
   id,
+  isSameMark,
   lineText,
   list,
+  mark,
   number,
   numberOrNull,
   oneOf,
@@ -31,8 +33,8 @@ import {
 
 /** A party as the service tells it. */
 export const Party = record({
-  partyID: text,
-  roomID: text,
+  partyID: mark,
+  roomID: mark,
   gameType: oneOf(['alone', 'multiplayer', 'private'], 'multiplayer'),
   gameStatus: oneOf(['searching', 'running', 'finished'], 'searching'),
   /** null before the first question. */
@@ -63,7 +65,7 @@ export const Said = record({
   type: text,
   statusCode: number,
   error: text,
-  roomID: text,
+  roomID: mark,
   idUser: text,
   points: number,
   scoreRound: number,
@@ -216,7 +218,7 @@ function created(play: Play, said: Said | undefined): PlayStep {
   if (stage === 'on') return [play];
   if (said?.statusCode === 1 && said.dataParty) {
     // What was told since is newer.
-    const isKnown = play.party?.roomID === said.dataParty.roomID;
+    const isKnown = !!play.party && isSameMark(play.party.roomID, said.dataParty.roomID);
     return [isKnown ? { ...play, isSure: true } : take(play, said.dataParty)];
   }
   if (!said) return [play];
@@ -251,9 +253,9 @@ function resume(play: Play, party: Party, left: number): PlayStep {
 function isOurs({ type, dataParty: told }: Said, party: Party, me: string): boolean {
   if (!told) return false;
   if (party.partyID && !['updatedLobby', 'startParty'].includes(type)) {
-    return told.partyID === party.partyID;
+    return isSameMark(told.partyID, party.partyID);
   }
-  if (told.roomID !== party.roomID) return false;
+  if (!isSameMark(told.roomID, party.roomID)) return false;
   return type !== 'startParty' || told.dataUsers.some(({ idUser }) => idUser === me);
 }
 
@@ -261,7 +263,7 @@ function hear(play: Play, said: Said, me: string): PlayStep {
   const { party, stage } = play;
   const { dataParty: told } = said;
   if (!party) return [play];
-  if (said.type === 'serverAskingReady' && said.roomID === party.roomID) {
+  if (said.type === 'serverAskingReady' && isSameMark(said.roomID, party.roomID)) {
     const bare = { type: 'serverAskingReady', idUser: me, roomID: party.roomID };
     return [play, { send: name, bare }];
   }

@@ -37,6 +37,11 @@ const blanks = /[\s\u00ad\u115f\u1160\u17b4\u17b5\u180e\u200b\u2060-\u2064\u2800
 /** A blank that only joiners and marks part from the next one: between them nobody sees anything either. */
 const doubled = / (?=[\u034f\u061c\u200c-\u200f\u202a-\u202e\u2066-\u2069\ufe00-\ufe0f]+ )/g;
 
+/** A mark of the service's own that goes back as it came: it may look for a number, or for text. */
+export type Mark = string | number;
+export const mark: Shape<Mark> = (value) => (typeof value === 'number' ? value : text(value));
+export const isSameMark = (one: Mark, other: Mark): boolean => String(one) === String(other);
+
 /** What stands on a line, or wraps: breaks that somebody puts into it would push away what stands below. */
 export const lineText = changed(text, (said) =>
   said.replace(blanks, ' ').replace(doubled, '').trim(),
