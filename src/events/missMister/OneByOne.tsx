@@ -15,7 +15,8 @@ export function OneByOne({ children, style }: OneByOneProps) {
   const [moments] = useState(() => children.map((_, place) => 60 + place * 110));
   const shown = useSteps(moments);
   return children.map((child, place) => {
-    const isHere = place < shown;
+    // Who joins them later is there at once.
+    const isHere = place < shown || shown === moments.length;
     return (
       <Moving
         key={child.key}
