@@ -65,10 +65,12 @@ function Bell() {
 
 function Current() {
   const words = useTexts(texts.VuzidIrizo);
-  const [page, setPage] = useState<'intro' | 'votes' | 'results'>('intro');
+  const [chosen, setPage] = useState<'intro' | 'votes' | 'results'>('intro');
   const unsent = useUnsentMessage('photo contest');
   const contest = useLoaded(home);
   const { statusVuzidirizo: phase, isParticipate, theme = '' } = contest.data ?? {};
+  // Once they have ended, nobody is asked to vote any more.
+  const page = chosen === 'votes' && phase !== phases.votes ? 'intro' : chosen;
   const kept = unsent.message.photo;
   // One that was taken for another theme stays out, with its words.
   const isOfNow = kept?.name === theme;
