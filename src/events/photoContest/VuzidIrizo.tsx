@@ -69,8 +69,9 @@ function Current() {
   const unsent = useUnsentMessage('photo contest');
   const contest = useLoaded(home);
   const { statusVuzidirizo: phase, isParticipate, theme = '' } = contest.data ?? {};
-  // Once they have ended, nobody is asked to vote any more.
-  const page = chosen === 'votes' && phase !== phases.votes ? 'intro' : chosen;
+  // Votes and results have their time: once the contest has gone on, the member sees what can be done now.
+  const isOver = phase === phases.results || phase === phases.final;
+  const page = (chosen === 'votes' ? phase === phases.votes : isOver) ? chosen : 'intro';
   const kept = unsent.message.photo;
   // One that was taken for another theme stays out, with its words.
   const isOfNow = kept?.name === theme;
