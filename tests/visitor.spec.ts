@@ -22,8 +22,12 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   await password.fill('chocolat-9');
   await join.tap();
   await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
-  await page.getByLabel('Pseudo', { exact: true }).fill('zoe.b');
+  // As a phone's keyboard completes it.
+  await page.getByLabel('Pseudo', { exact: true }).fill('zoe.b ');
   await join.tap();
+  await expect
+    .poll(async () => (await service.sent('/app/auth/register.php')).at(-1)?.pseudo)
+    .toBe('zoe.b');
 
   // However little room there is, as beside another app or for large text, the way on is there.
   const go = page.getByRole('button', { name: "C'est parti !" });

@@ -174,7 +174,9 @@ export function useRegistration(): Registration {
     join(application) {
       Keyboard.dismiss();
       if (!application.pseudo || !application.password || !application[application.type]) return;
-      captcha.pass((token) => void attempt(application, token ?? 'null'));
+      // Phones add a blank to a name that they complete. Nobody sees it, and signing in leaves it out.
+      const sent = { ...application, pseudo: application.pseudo.trim() };
+      captcha.pass((token) => void attempt(sent, token ?? 'null'));
     },
   };
 }
