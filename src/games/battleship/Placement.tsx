@@ -82,6 +82,8 @@ function Afloat({ boat, size, disabled, onChange }: AfloatProps) {
       aria-label={`${name} ${nb} ${squares}`}
       disabled={disabled}
       way="anywhere"
+      // A thumb in a hurry turns it, and doesn't miss.
+      stray={20}
       at={{ ...home, x: currentXIndex * size, y: currentYIndex * size }}
       onHeld={setHeld}
       onTap={() => onChange({ boatRotate: !boatRotate })}

@@ -22,6 +22,7 @@ export function Followed(props: FollowedProps) {
   const {
     way,
     slack = still,
+    stray = still,
     pinch,
     at,
     within,
@@ -78,7 +79,7 @@ export function Followed(props: FollowedProps) {
     const { from, by, gestures } = pull.get();
     pull.set({ from, by, gestures: gestures - 1 });
     if (gestures > 1) return;
-    const isTap = onTap && by.scale === 1 && Math.hypot(by.x, by.y) < still;
+    const isTap = onTap && by.scale === 1 && Math.hypot(by.x, by.y) < stray;
     const to = by.scale === 1 ? thrownTo(way, by.x + speedX / 10, by.y + speedY / 10) : 0;
     scheduleOnRN(release, isMeant && !isTap ? brought(from, by, within) : null, to);
   };
@@ -114,7 +115,7 @@ export function Followed(props: FollowedProps) {
     .onEnd((_, isWhole) => end(isWhole));
   const tap = Gesture.Tap()
     .enabled(enabled)
-    .maxDistance(still)
+    .maxDistance(stray)
     .maxDuration(10_000)
     .onEnd(({ x }, isWhole) => {
       if (isWhole && onTap) scheduleOnRN(onTap, x);

@@ -10,7 +10,8 @@ import { brought, home, isGround, leftFree, still, thrownTo } from './Followed.t
  * because two fingers resize them from anywhere.
  */
 export function Followed(props: FollowedProps) {
-  const { way, slack, pinch, at, within, onHeld, onMove, onDrop, onThrown, onTap, ...rest } = props;
+  const { way, slack, stray, pinch, at, within, onHeld, onMove, onDrop, onThrown, onTap, ...rest } =
+    props;
   const area = useRef<View>(null);
   const latest = useEffectEvent(() => props);
 
@@ -69,8 +70,8 @@ function follow(element: HTMLElement, latest: () => FollowedProps): () => void {
     fingers.set(event.pointerId, event);
     const now = gripOf(fingers);
     const [x, y] = [now.x - grip.x, now.y - grip.y];
-    hasMoved ||= Math.hypot(now.x - start.x, now.y - start.y) > still;
-    const { way, slack = still, at, within, onMove } = latest();
+    const { way, slack = still, stray = still, at, within, onMove } = latest();
+    hasMoved ||= Math.hypot(now.x - start.x, now.y - start.y) > stray;
     if (!isHeld) {
       const [along, across] = way === 'sideways' ? [Math.abs(x), Math.abs(y)] : [y, Math.abs(x)];
       if (along <= slack || along < across) return;

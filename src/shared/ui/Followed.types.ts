@@ -19,6 +19,8 @@ export interface FollowedProps extends ViewProps {
   way: 'sideways' | 'down' | 'anywhere';
   /** How far it goes before it is followed: further where lists below move the same way. */
   slack?: number;
+  /** How far a finger that taps may stray. */
+  stray?: number;
   /** Two fingers make it larger. */
   pinch?: boolean;
   /** Where it stands, and glides to once it is let go. Left out, it stays while the finger moves. */
