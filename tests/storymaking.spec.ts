@@ -170,18 +170,10 @@ test('without a camera a story comes from the gallery; when it can’t go out it
   service,
 }) => {
   const adding = '/app/contents/stories/storiesActions.php?type=addStory';
-  await page.addInitScript(() => {
-    const refuse = () => Promise.reject(new DOMException('', 'NotAllowedError'));
-    Object.assign(navigator.mediaDevices, { getUserMedia: refuse });
-  });
+  await closeCamera(page);
   await signIn(page, 'camille');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
-  await page.getByRole('button', { name: 'Créer' }).first().tap();
-  await page.getByText('Story', { exact: true }).tap();
-  await risen(page, 'Appareil photo bloqué');
-  const files = page.waitForEvent('filechooser');
-  await press('Choisir dans ma galerie');
-  await (await files).setFiles('service/world/media/films/beach.mp4');
+  await beginInGallery(page, 'service/world/media/films/beach.mp4');
   await press('Couper le son');
   await press('Ajouter un texte');
   await risen(page, 'Ajouter un texte');
@@ -214,19 +206,11 @@ test('a story that never arrived isn’t taken for one that looks like it @alike
   page,
   service,
 }) => {
-  await page.addInitScript(() => {
-    const refuse = () => Promise.reject(new DOMException('', 'NotAllowedError'));
-    Object.assign(navigator.mediaDevices, { getUserMedia: refuse });
-  });
+  await closeCamera(page);
   await signIn(page, 'camille');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   async function publish() {
-    await page.getByRole('button', { name: 'Créer' }).first().tap();
-    await page.getByText('Story', { exact: true }).tap();
-    await risen(page, 'Appareil photo bloqué');
-    const files = page.waitForEvent('filechooser');
-    await press('Choisir dans ma galerie');
-    await (await files).setFiles('assets/readme/home.png');
+    await beginInGallery(page, 'assets/readme/home.png');
     await press('Publier');
   }
   const actions = '/app/contents/stories/storiesActions.php';
@@ -240,3 +224,19 @@ test('a story that never arrived isn’t taken for one that looks like it @alike
   await expect(unsent).toBeHidden();
   await expect.poll(async () => (await service.sent(actions)).length).toBe(3);
 });
+
+const closeCamera = (page: Page) =>
+  page.addInitScript(() => {
+    const refuse = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+    Object.assign(navigator.mediaDevices, { getUserMedia: refuse });
+  });
+
+/** Begins a story as a member does whose camera is closed. */
+async function beginInGallery(page: Page, file: string) {
+  await page.getByRole('button', { name: 'Créer' }).first().tap();
+  await page.getByText('Story', { exact: true }).tap();
+  await risen(page, 'Appareil photo bloqué');
+  const files = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choisir dans ma galerie', exact: true }).tap();
+  await (await files).setFiles(file);
+}

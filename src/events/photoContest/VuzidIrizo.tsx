@@ -70,8 +70,12 @@ function Current() {
   const contest = useLoaded(home);
   const { statusVuzidirizo: phase, isParticipate, theme = '' } = contest.data ?? {};
   // Votes and results have their time: once the contest has gone on, the member sees what can be done now.
-  const isOver = phase === phases.results || phase === phases.final;
-  const page = (chosen === 'votes' ? phase === phases.votes : isOver) ? chosen : 'intro';
+  const isOpen = {
+    intro: true,
+    votes: phase === phases.votes,
+    results: phase === phases.results || phase === phases.final,
+  };
+  const page = isOpen[chosen] ? chosen : 'intro';
   const kept = unsent.message.photo;
   // One that was taken for another theme stays out, with its words.
   const isOfNow = kept?.name === theme;
