@@ -163,7 +163,7 @@ function Vehicle({ car, camp }: { car: Car; camp: number }) {
       style={[styles.car, hasLeft && styles.gone]}
     >
       <Motion motion="fade" style={styles.car}>
-        {vehicleType && (
+        {playerNB > 0 && vehicleType && (
           <View style={playerNB === 1 && styles.turned}>
             <Motion key={String(stucked)} motion={stucked ? 'tremble' : 'fade'}>
               <Picture name={vehicles[vehicleType].picture} size={55} />
