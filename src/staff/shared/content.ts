@@ -208,8 +208,8 @@ export const StaffContent = changed(Sent, (sent) => {
     isPrivate: sent.private,
     isHidden: sent.hidden,
     below: sent.nbComments || sent.nbAnswers,
-    /** Only where it may become the poll of the day. */
-    votes: sent.nbVotes,
+    /** Only where it may become the poll of the day: other kinds may have theirs counted, too. */
+    votes: typeContent === 'poll' ? sent.nbVotes : null,
     suspectWord: sent.suspicious_word,
     /** Two members may be asked it together, once staff agree. */
     waitsForDuo: sent.toCheckPollDuo,
