@@ -27,7 +27,7 @@ export interface Answer {
   index: number;
   /** null until the service has judged it. */
   points: number | null;
-  /** The right one, known then. */
+  /** The right one, known then; 0 where the service doesn't name it. */
   good: number;
 }
 
@@ -143,10 +143,8 @@ export function judged<Now extends Answering>(
   }
   // An answer given again counts as it was given first.
   const { points, goodAnswer } = verdict;
-  const next = {
-    ...play,
-    answer: { ...answer, points, good: goodAnswer || answer.choice },
-  };
+  const good = goodAnswer || (points ? answer.choice : 0);
+  const next = { ...play, answer: { ...answer, points, good } };
   if (!points) return [next, { do: 'sound', name: 'negative' }];
   return [
     { ...next, party: scored(party, me.idUser, { ...verdict, points }) },

@@ -103,6 +103,7 @@ for (const typeContent of ['quiz', 'blindtest'] as const) {
       [2, undefined, 'other chosen other other', 0],
       [2, right, 'other right other other', 8.3],
       [3, wrong, 'other right wrong other', 0],
+      [3, { ...wrong, goodAnswer: null }, 'other other wrong other', 0],
       // The answer is lost: it can be given again.
       [3, null, 'open open open open', 0],
     ] as const) {
