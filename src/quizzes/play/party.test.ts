@@ -115,6 +115,22 @@ for (const typeContent of ['quiz', 'blindtest'] as const) {
   });
 }
 
+test('nothing is asked before the first round, whatever the service has told of it', () => {
+  const alone = new Phone('quiz');
+  const among = new Phone('quiz', party({ gameType: 'private', gameStatus: 'searching' }));
+  among.hear('startParty', {}, { statusCode: 1 });
+  for (const phone of [alone, among]) {
+    phone.choose(2);
+    assert.deepEqual(
+      [phone.play.stage, phone.play.party!.questionInfos, phone.votes],
+      ['on', null, 0],
+    );
+    phone.hear('startRound');
+    phone.choose(2);
+    assert.equal(phone.votes, 1);
+  }
+});
+
 test('one answer is sent at a time, and none once the bell has rung', () => {
   const phone = new Phone('quiz');
   phone.hear('startRound');
