@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
+import { useTogether } from '../../shared/state/apart';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';
 import { inRow } from '../../shared/ui/inRow';
@@ -18,7 +19,8 @@ export function WaitingPlayers() {
   const words = useTexts(TovreGame);
   const { tint } = useColors();
   const isNarrow = useNarrow();
-  const count = useStore((state) => state.homeReducers.dataTovreGameSearchUsers.length);
+  const players = useStore((state) => state.homeReducers.dataTovreGameSearchUsers);
+  const count = useTogether(players).length;
   if (!count) return null;
   return (
     <Motion motion="drop">

@@ -8,6 +8,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { session } from '../../shared/net/session';
 import { flag, id, list, nameText, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
+import { useTogether } from '../../shared/state/apart';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Failed } from '../../shared/ui/Failed';
@@ -73,6 +74,9 @@ export function Choice({ lobby, tell }: LobbyProps) {
     }),
     rows: ({ usersResults }) => usersResults,
   });
+  const friends = useTogether(circle.data?.dataFriends ?? []);
+  const lastPlayed = useTogether(circle.data?.dataLastPlayed ?? []);
+  const results = useTogether(found.rows);
   const isInLive = (member: string) =>
     liveRoom !== null && !!live?.dataUsers.some(({ idUser }) => idUser === member);
   const color = deep(games[game].color);
@@ -126,8 +130,8 @@ export function Choice({ lobby, tell }: LobbyProps) {
         <ScrollView style={styles.fill} keyboardShouldPersistTaps="handled">
           {found.status === 'failed' ? (
             <Failed onRetry={() => found.search(found.text)} />
-          ) : found.rows.length || found.status === 'searching' ? (
-            rows(found.rows)
+          ) : results.length || found.status === 'searching' ? (
+            rows(results)
           ) : (
             <Text center color="quiet" role="status" style={styles.nobody}>
               {words.noUser}
@@ -143,7 +147,7 @@ export function Choice({ lobby, tell }: LobbyProps) {
             </View>
           }
         >
-          {({ dataFriends, dataLastPlayed, referralCode }) => (
+          {({ referralCode }) => (
             <ScrollView style={styles.fill} keyboardShouldPersistTaps="handled">
               {!liveRoom && (
                 <Button
@@ -160,31 +164,31 @@ export function Choice({ lobby, tell }: LobbyProps) {
                   style={[styles.extern, rim]}
                 />
               )}
-              {!dataFriends.length && !dataLastPlayed.length && (
+              {!friends.length && !lastPlayed.length && (
                 <StateView
                   icon="account-search"
                   title={words.nobodyYet}
                   text={words.nobodyYetDesc}
                 />
               )}
-              {dataFriends.length > 0 && (
+              {friends.length > 0 && (
                 <>
                   <Text size="heading" role="heading" style={styles.heading}>
                     {words.friends}
                   </Text>
                   <Friends
-                    friends={dataFriends.filter((friend) => !isInLive(friend.id))}
+                    friends={friends.filter((friend) => !isInLive(friend.id))}
                     players={lobby.players}
                     onInvite={(person) => tell({ type: 'invite', person })}
                   />
                 </>
               )}
-              {dataLastPlayed.length > 0 && (
+              {lastPlayed.length > 0 && (
                 <>
                   <Text size="heading" role="heading" style={styles.heading}>
                     {words.playedRecently}
                   </Text>
-                  {rows(dataLastPlayed)}
+                  {rows(lastPlayed)}
                 </>
               )}
             </ScrollView>

@@ -4,6 +4,7 @@ import { Blur, blurs } from '../../platform/Blur';
 import { getMediaURL } from '../../shared/net/medias';
 import { navigationRef } from '../../shared/open/navigation';
 import type { ScreenProps } from '../../shared/open/names';
+import { useTogether } from '../../shared/state/apart';
 import type { WaitingPlayer } from '../../shared/state/home';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';
@@ -31,7 +32,7 @@ export default function TovreGameLobby({ navigation }: ScreenProps<'TovreGameLob
   const { close } = useTexts(Main);
   const { findParty } = useTexts(GameWords);
   const { backgroundColor } = useColors();
-  const players = useStore((state) => state.homeReducers.dataTovreGameSearchUsers);
+  const players = useTogether(useStore((state) => state.homeReducers.dataTovreGameSearchUsers));
 
   function findOne() {
     navigation.goBack();

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../../shared/open/navigation';
+import { useTogether } from '../../../shared/state/apart';
 import { useStore } from '../../../shared/state/store';
 import { NotiTabBarIcon, useNotiLabel } from '../../../shared/ui/TabBadges';
 import { Badge } from '../../../shared/ui/Badge';
@@ -25,7 +26,8 @@ export interface TopBarProps {
 export function TopBar({ newContents, onShowNew, onLanguageChange }: TopBarProps) {
   const texts = useTexts(Home);
   const { secondTextColor, thirdTextColor } = useColors();
-  const players = useStore((state) => state.homeReducers.dataTovreGameSearchUsers.length);
+  const waiting = useStore((state) => state.homeReducers.dataTovreGameSearchUsers);
+  const players = useTogether(waiting).length;
   const event = useRunningEvent();
   const hasLanguage = useOffersLanguage();
 
