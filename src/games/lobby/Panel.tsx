@@ -21,7 +21,7 @@ import type { LobbyProps } from './Waiting';
 
 /** The foot of the lobby: the game, who sits there, and for the host the way in. */
 export function Panel({ lobby, tell }: LobbyProps) {
-  const { launch, liveInvited } = useTexts(TovreGameInvit);
+  const { launch, liveInvited, inviteMore } = useTexts(TovreGameInvit);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const { game, isHost, stage, dataQuizz, partyType } = lobby;
@@ -39,7 +39,8 @@ export function Panel({ lobby, tell }: LobbyProps) {
         <Orbs on="lobby" />
         {isHost && lobby.liveRoom && lobby.players.length === 1 && (
           <Text size="username" center>
-            {liveInvited}
+            {/* To Baccalauréat the live room alone comes. */}
+            {game === 'bac' ? liveInvited : `${liveInvited} ${inviteMore}`}
           </Text>
         )}
         {stage !== 'open'

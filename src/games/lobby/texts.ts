@@ -29,8 +29,8 @@ export const TovreGameInvit = section(
     team: 'Équipe',
     chooseTeam: 'Choisis ton équipe',
 
-    liveInvited:
-      'Les utilisateurs dans le Live ont été invités automatiquement. Tu peux également inviter des joueurs non présent dans le live',
+    liveInvited: 'Les utilisateurs dans le Live ont été invités automatiquement.',
+    inviteMore: 'Tu peux également inviter des joueurs non présent dans le live',
     settings: 'Paramètres de la partie',
     categories: 'Catégories : ',
     random: 'Aléatoire',
@@ -84,8 +84,8 @@ export const TovreGameInvit = section(
     team: 'Team',
     chooseTeam: 'Choose your team',
 
-    liveInvited:
-      'Everybody in the live room has been invited. You can also invite players from elsewhere',
+    liveInvited: 'Everybody in the live room has been invited.',
+    inviteMore: 'You can also invite players from elsewhere',
     settings: 'Game settings',
     categories: 'Categories: ',
     random: 'Random',
