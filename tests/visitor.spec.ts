@@ -23,11 +23,11 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   await join.tap();
   await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
   // As a phone's keyboard completes it.
-  await page.getByLabel('Pseudo', { exact: true }).fill('zoe.b ');
+  await page.getByLabel('Pseudo', { exact: true }).fill('zoe.bernardi ');
   await join.tap();
   await expect
     .poll(async () => (await service.sent('/app/auth/register.php')).at(-1)?.pseudo)
-    .toBe('zoe.b');
+    .toBe('zoe.bernardi');
 
   // However little room there is, as beside another app or for large text, the way on is there.
   const go = page.getByRole('button', { name: "C'est parti !" });
@@ -76,7 +76,7 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   const name = page.getByLabel('Pseudo ou email');
   await name.pressSequentially('zoe b');
   await expect(name).toHaveValue('zoe b');
-  await name.fill('zoe.b ');
+  await name.fill('zoe.bernardi ');
   await page.getByLabel('Mot de passe', { exact: true }).fill('chocolat');
   await page.getByRole('button', { name: 'Connexion' }).tap();
   await expect(page.getByText('Pseudo ou mot de passe incorrect')).toBeVisible();
