@@ -43,7 +43,7 @@ export function PlayerRow({ person, player, isInvited, color, tell }: PlayerRowP
         </Text>
       </View>
       {isInvited || player?.isPresent ? (
-        <Text color="quiet">{player ? present : invited}</Text>
+        <Text color="quiet">{player?.isPresent ? present : invited}</Text>
       ) : player ? (
         <Button
           small
