@@ -8,9 +8,8 @@ import type { Shareable } from './share.types';
 
 export async function share({ title, message = '', file }: Shareable): Promise<void> {
   try {
-    if (file && process.env.EXPO_OS === 'android') {
-      // Android's sheet takes a picture or words: the words wait to be pasted beside it.
-      if (message) await copyText(message);
+    // Android's sheet takes a picture or words. Where there are both, the words hold the code.
+    if (file && !message && process.env.EXPO_OS === 'android') {
       const { shareAsync } = await import('expo-sharing');
       await shareAsync(file.uri, { mimeType: file.type, dialogTitle: title });
     } else {
