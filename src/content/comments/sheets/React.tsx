@@ -21,6 +21,12 @@ export default function React({ comment, change }: SheetProps<'modalCommentLike'
   const { top, bottom } = useSafeAreaInsets();
   const { close, closeThen } = useSheet();
 
+  function choose(reaction: number) {
+    // Earlier versions never give a second one: the service may count it besides the first.
+    if (comment.liked) sendRequest(react(comment, 0, change));
+    sendRequest(react({ ...comment, liked: 0 }, reaction, change));
+  }
+
   return (
     <View
       role="dialog"
@@ -45,7 +51,7 @@ export default function React({ comment, change }: SheetProps<'modalCommentLike'
               key={emoji}
               accessibilityLabel={`${main.react} ${emoji}`}
               style={[styles.reaction, { backgroundColor, boxShadow: raisedShadow }]}
-              onPress={closeThen(() => sendRequest(react(comment, place + 1, change)))}
+              onPress={closeThen(() => choose(place + 1))}
             >
               <Text style={styles.emoji}>{emoji}</Text>
             </Touchable>
