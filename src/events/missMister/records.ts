@@ -7,6 +7,7 @@ import {
   nameText,
   number,
   numberOr,
+  orNull,
   record,
   text,
 } from '../../shared/net/shapes';
@@ -73,10 +74,15 @@ export const Contest = changed(
     nbVotesMiss: number,
     nbVotesMister: number,
     dataFinalist: list(Finalist),
-    dataWinners: list(Winner),
+    /** Mister and Miss; null where nobody has run. */
+    dataWinners: list(orNull(Winner)),
   }),
   ({ getDavovidirRemainTimePhase: timeLeft, ...told }) => {
     const seconds = /^(\d+)\s*second/i.exec(timeLeft)?.[1];
+    const [mister, miss] = told.dataWinners;
+    // Two men, then two women. Whoever was alone leaves no gap: the women begin with their winner.
+    const found = told.dataFinalist.findIndex((each) => each.id_else_user === miss?.id_user);
+    const women = found < 0 ? 2 : found;
     return {
       phase: told.phaseDavovidir,
       isOpen: told.isEnabledDavovidir,
@@ -89,8 +95,8 @@ export const Contest = changed(
       votes: { F: told.hasVotedMiss[0], H: told.hasVotedMister[0] },
       counts: { F: told.nbVotesMiss, H: told.nbVotesMister },
       /** The winner stands first. */
-      finalists: { F: told.dataFinalist.slice(2, 4), H: told.dataFinalist.slice(0, 2) },
-      winners: { F: told.dataWinners[1], H: told.dataWinners[0] },
+      finalists: { F: told.dataFinalist.slice(women), H: told.dataFinalist.slice(0, women) },
+      winners: { F: miss, H: mister },
     };
   },
 );
