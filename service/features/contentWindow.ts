@@ -147,12 +147,11 @@ export const contentWindow: Feature = {
       if (!found) return { status: 0, answers: [] };
       const { comment, under } = found;
       const shown = new Set(fields.list('indexAlreadyLoaded'));
-      const left = comment.replies.filter(
-        (reply) => !shown.has(String(reply.id)) && mayMeet(reply, under, call),
-      );
+      const open = comment.replies.filter((reply) => mayMeet(reply, under, call));
+      // All that follow are told, whatever else is shown already.
       const page = fields.flag('getAllAnswers')
-        ? left.filter(({ id }) => id > fields.number('lastReplyID'))
-        : left.slice(0, PAGE);
+        ? open.filter(({ id }) => id > fields.number('lastReplyID'))
+        : open.filter(({ id }) => !shown.has(String(id))).slice(0, PAGE);
       const answers = page.map((reply) => showReply(reply, comment, under, call));
       return { status: Number(answers.length > 0 || !shown.size), answers };
     },

@@ -77,11 +77,14 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
     ),
     onDone({ answers }) {
       setWhole(true);
-      replies.change((shown) => [
-        ...shown.filter(({ writtenAs }) => !writtenAs),
-        ...answers.map(placed),
-        ...shown.filter(({ writtenAs }) => writtenAs),
-      ]);
+      replies.change((shown) => {
+        const isNew = (reply: Reply) => shown.every(({ id }) => id !== reply.id);
+        return [
+          ...shown.filter(({ writtenAs }) => !writtenAs),
+          ...answers.filter(isNew).map(placed),
+          ...shown.filter(({ writtenAs }) => writtenAs),
+        ];
+      });
       setTimeout(showEnd, 500);
     },
   }));
