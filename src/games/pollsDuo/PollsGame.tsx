@@ -85,7 +85,7 @@ export default function PollsGame({ route }: ScreenProps<'PollsGame'>) {
       )}
       {stage === 'round' && <Round duo={duo} colors={colors} tell={tell} />}
       {stage === 'end' && <Recap duo={duo} look={look} />}
-      {canTalk && chat.isOpen && <PartyChat place={duo.partyID} chat={chat} tell={tell} />}
+      {canTalk && chat.isOpen && <PartyChat place={String(duo.partyID)} chat={chat} tell={tell} />}
     </GamePlace>
   );
 }

@@ -28,6 +28,6 @@ test('a host with an earlier version plays the polls that it has drawn last, tho
     return effects.flatMap((effect) => ('bare' in effect ? [effect.bare] : []));
   });
   const { stage, partyID, polls, sent } = duo;
-  assert.deepEqual([stage, partyID, polls[0]!.id, sent], ['round', '8', '80', null]);
+  assert.deepEqual([stage, partyID, polls[0]!.id, sent], ['round', 8, '80', null]);
   assert.equal(launched.filter((each) => 'type' in each).length, 2);
 });

@@ -4,7 +4,7 @@ import { vibrate } from '../../platform/haptics';
 import { useParty } from '../../shared/ask/useParty';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { errorOf, postForm } from '../../shared/net/requests';
-import { id, list, record } from '../../shared/net/shapes';
+import { list, mustMark, record } from '../../shared/net/shapes';
 import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { conversationOutdated } from '../../shared/state/signals';
@@ -16,7 +16,7 @@ import type { PollsDuo, PollsDuoAct, PollsDuoEvent } from './game';
 import { firstDuo, goesOn, hears, Poll, step } from './game';
 import * as texts from './texts';
 
-const Drawn = record({ partyID: id, dataQuestions: list(Poll) });
+const Drawn = record({ partyID: mustMark, dataQuestions: list(Poll) });
 const nbQuestions = 10;
 
 /** A duel of polls as this device knows it, and a way to tell it what the member does. */

@@ -140,7 +140,7 @@ test('an answer that still speaks of the last party ends no new one, nor brings 
     tell('SENDED_INFOS_CURRENT_PARTY', { idUser: 2, idElseUser: 1, infosParty });
     pass(0.1);
     const { stage, winners, partyID, table } = rooms()[0]!;
-    assert.deepEqual([stage, winners, partyID, table.again], ['opening', null, '2', []]);
+    assert.deepEqual([stage, winners, String(partyID), table.again], ['opening', null, '2', []]);
   }
   end();
 });

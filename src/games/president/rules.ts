@@ -3,6 +3,7 @@ import {
   changed,
   flag,
   id,
+  isSameMark,
   kind,
   list,
   number,
@@ -214,7 +215,8 @@ export function presidentStep(
   const isOn = stage === 'playing' && isRunning(room);
   // Who has won may still be shown.
   const isOver = stage === 'end' || room.winners !== null;
-  if ('partyID' in event && 'partyInfos' in event && event.partyID !== partyID) return [room];
+  if ('partyID' in event && 'partyInfos' in event && !isSameMark(event.partyID, partyID))
+    return [room];
 
   switch (event.type) {
     case 'find':
@@ -242,7 +244,7 @@ export function presidentStep(
       return isFree(room) ? choose(room, event) : [room];
 
     case 'playAgain':
-      if (!isOver || event.partyID !== partyID) return [room];
+      if (!isOver || !isSameMark(event.partyID, partyID)) return [room];
       return relaunch(next({ again: [...new Set([...table.again, event.idUser])] }));
     case 'wish':
       return [room, wish(room)];

@@ -102,7 +102,12 @@ export function RoomScreen<Table, Play extends { type: string }>({
         />
       )}
       {hasChat && chat.isOpen && (
-        <PartyChat place={room.partyID} chat={chat} tell={tell} readOnly={room.isSpectator} />
+        <PartyChat
+          place={String(room.partyID)}
+          chat={chat}
+          tell={tell}
+          readOnly={room.isSpectator}
+        />
       )}
     </GamePlace>
   );

@@ -1,3 +1,4 @@
+import { isSameMark } from '../../shared/net/shapes';
 import { isMixed, known, missesEnd, newVersion, stayed } from './earlier';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { goHome, noParty } from './meet';
@@ -86,7 +87,7 @@ export function takeAnswer<Table>(
   // Whoever still waits for the party knows nothing of it.
   if (partyStatus === 0) return [known(room, event.idUser, event)];
   const hasEnded = partyStatus < 0 || statusPage === 2;
-  const isNext = told.partyID !== partyID;
+  const isNext = !isSameMark(told.partyID, partyID);
   if (isLate && hasEnded) {
     return [goHome(room), { stop: 'all' }, { do: 'say', words: 'begunWithout' }];
   }

@@ -143,6 +143,8 @@ function party<Table, Play extends { type: string }>(
   };
   const serve = game.serves?.(tell, away[0] ?? '2');
   const send = (by: string) => (name: string, data: object) => {
+    const { partyID: named = partyID } = data as Data;
+    assert.equal(named, partyID, 'the service may look for the party by its number as it came');
     if (lines.has(by) && !serve?.(name, data as Data)) tell(name, data);
   };
 
@@ -164,7 +166,7 @@ function party<Table, Play extends { type: string }>(
     {
       send: (name, data) => send('1')(name.replace(`${rules.prefix}_`, ''), data),
       act(act) {
-        if (act.do === 'open') phone.tell({ type: 'opened', partyID: String(partyID) });
+        if (act.do === 'open') phone.tell({ type: 'opened', partyID });
         if (act.do !== 'post' || act.action !== 'setPartyWinner') return;
         if (act.fields.onlyGetStats !== 1) reports.push('1');
       },

@@ -43,7 +43,7 @@ export interface Room<Table> {
   players: readonly string[];
   /** The same with those who have left. */
   playersInfos: readonly Player[];
-  partyID: string;
+  partyID: Mark;
   /** By this the service tells some games' rounds apart. */
   roomID: Mark;
   /** 1 each for themselves, 2 in teams. */
@@ -114,7 +114,7 @@ export type RoomHome = Read<typeof RoomHome>;
 const Party = changed(
   record({
     idUserSend: text,
-    partyID: text,
+    partyID: mark,
     roomID: mark,
     /** 1 the players are presented, 2 they play, -1 it is over. */
     partyStatus: number,
@@ -212,7 +212,7 @@ export type RoomEvent<Table> =
   | { type: 'late'; again: number }
   | { type: 'launch' }
   /** The service has opened the party, or hasn't. */
-  | { type: 'opened'; partyID: string }
+  | { type: 'opened'; partyID: Mark }
   | { type: 'unopened' }
   /** The players have been presented. */
   | { type: 'play' }

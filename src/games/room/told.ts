@@ -1,3 +1,4 @@
+import { isSameMark } from '../../shared/net/shapes';
 import type { Player } from '../handOver';
 import type { Room, RoomEvent, RoomFrame, RoomStep, ToldParty } from './game';
 
@@ -32,7 +33,9 @@ export function adopt<Table>(
   const stage = partyStatus === 1 ? 'opening' : 'playing';
   // Whoever has left isn't named everywhere.
   const isNamed = (one: Player) => playersInfos.some(({ idUser }) => idUser === one.idUser);
-  const left = room.partyID === partyID ? room.playersInfos.filter((one) => !isNamed(one)) : [];
+  const left = isSameMark(room.partyID, partyID)
+    ? room.playersInfos.filter((one) => !isNamed(one))
+    : [];
   return [
     {
       ...room,

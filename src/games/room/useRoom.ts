@@ -6,7 +6,7 @@ import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
-import { changed, id, list, orNull, record } from '../../shared/net/shapes';
+import { changed, list, mustMark, orNull, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { playSound, stopSound } from '../../shared/ui/sounds';
@@ -38,7 +38,7 @@ export type RoomParams =
     })
   | undefined;
 
-const Opened = record({ partyID: id });
+const Opened = record({ partyID: mustMark });
 const Result = record({
   statsUsers: orNull(
     changed((value) => Object.values((value as object | null) ?? {}), list(Figures)),

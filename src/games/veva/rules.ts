@@ -3,6 +3,7 @@ import {
   changed,
   flag,
   id,
+  isSameMark,
   list,
   number,
   numberOr,
@@ -155,7 +156,7 @@ export function vevaStep(
 ): RoomStep<Veva, VevaPlay> {
   const { me, table, partyID } = room;
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
-  if ('partyID' in event && event.partyID !== partyID) return [room];
+  if ('partyID' in event && !isSameMark(event.partyID, partyID)) return [room];
   if (event.type === 'progress_game' && !room.isSure) return steered(vevaStep, room, event);
   const next = (change: Partial<Veva>) => withTable(room, change);
   const own = table.fighters.find(({ idUser }) => idUser === me.idUser);

@@ -1,6 +1,6 @@
 import { randomInt, shuffle } from '../../shared/basics/chance';
 import type { Read } from '../../shared/net/shapes';
-import { changed, flag, id, list, number, record } from '../../shared/net/shapes';
+import { changed, flag, id, isSameMark, list, number, record } from '../../shared/net/shapes';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import { haveOnlyMoved } from '../frame/steps';
@@ -132,7 +132,7 @@ const lastLook = 5500;
 export function vovuvorStep(room: Room<Vovuvor>, event: VovuvorPlay | RoomEvent<Vovuvor>): Step {
   const { me, partyID, table } = room;
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
-  if ('partyID' in event && event.partyID !== partyID) return [room];
+  if ('partyID' in event && !isSameMark(event.partyID, partyID)) return [room];
   const next = (change: Partial<Vovuvor>) => withTable(room, change);
   if (event.type === 'progress_game' && !room.isSure) return steered(vovuvorStep, room, event);
 

@@ -40,6 +40,8 @@ const doubled = / (?=[\u034f\u061c\u200c-\u200f\u202a-\u202e\u2066-\u2069\ufe00-
 /** A mark of the service's own that goes back as it came: it may look for a number, or for text. */
 export type Mark = string | number;
 export const mark: Shape<Mark> = (value) => (typeof value === 'number' ? value : text(value));
+/** The same where it must be there. */
+export const mustMark: Shape<Mark> = (value) => id(value) && mark(value);
 export const isSameMark = (one: Mark, other: Mark): boolean => String(one) === String(other);
 
 /** What stands on a line, or wraps: breaks that somebody puts into it would push away what stands below. */
