@@ -13,7 +13,7 @@ const kinds = ['common', 'rare', 'legendary', 'simple'] as const;
 
 /**
  * Chests that members are about to open: "member kind". Each counts as held until it is open, so
- * that none is lost when the app closes in between.
+ * that none is lost when the app closes in between; a plain service no longer counts it.
  */
 const taken = perWorld(() => new Set<string>());
 
@@ -31,6 +31,7 @@ export const chests: Feature = {
       const kind = kinds[number - 1];
       if (!kind || member.chests[kind] < 1) return refuse(3, 'Tu n’as plus ce coffre', 'None left');
       taken(world).add(`${member.id} ${number}`);
+      if (world.isPlain) member.chests[kind] -= 1;
       return undefined;
     },
 
@@ -38,10 +39,11 @@ export const chests: Feature = {
       const { fields, member, world } = call;
       const number = Number(fields.record('purchaseInfoProps').chestID);
       const kind = kinds[number - 1];
-      if (!taken(world).delete(`${member.id} ${number}`) || !kind || member.chests[kind] < 1) {
+      const isTaken = taken(world).delete(`${member.id} ${number}`);
+      if (!isTaken || !kind || (!world.isPlain && member.chests[kind] < 1)) {
         return refuse(2, 'Ce coffre n’est pas à toi', 'This chest isn’t yours');
       }
-      member.chests[kind] -= 1;
+      if (!world.isPlain) member.chests[kind] -= 1;
       const prize = prizes(world).get(member.id);
       if (kind === 'rare' && prize) prize.waits = false;
       return { statusCode: 1, rewards: contents[kind].map((draw) => draw(call)) };

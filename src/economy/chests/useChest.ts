@@ -11,7 +11,7 @@ import { gigsAmong, RewardShown, takeContents } from './rewards';
 
 /**
  * Chests that are about to be opened, or may be, as an answer was lost: the next try goes on from there.
- * Until then the member holds them.
+ * Until then the member holds them, though the service may no longer count them.
  */
 const begun = perStay(new Set<number>());
 
@@ -20,7 +20,9 @@ const Opened = record({ rewards: list(RewardShown) });
 /** Opens a chest of one kind, in two steps: it is chosen from those that the member holds, and opened. */
 export function useChest(chest: number) {
   const { name } = chestKinds.find(({ number }) => number === chest) ?? chestKinds[0]!;
-  const held = useStore((state) => state.profileUpdate.userChest[name]);
+  const held = useStore(({ profileUpdate }) =>
+    Math.max(profileUpdate.userChest[name], Number(begun.has(chest))),
+  );
   /** They may have opened it on another device. */
   function lose() {
     begun.delete(chest);
@@ -58,8 +60,10 @@ export function useChest(chest: number) {
         shopOutdated.send();
         pushScreen('ModalPurchase', { chest, rewards });
       },
+      // What has just been chosen may still be opened with the next try.
       onRefused() {
-        lose();
+        if (isFormer) begun.delete(chest);
+        shopOutdated.send();
         return isFormer;
       },
       onFailed: () => shopOutdated.send(),

@@ -126,7 +126,7 @@ function countChest(state: MemberState, number: number, by: number): MemberState
   const chest = chests[number];
   if (!chest) return state;
   const { userChest } = state;
-  return { ...state, userChest: { ...userChest, [chest]: userChest[chest] + by } };
+  return { ...state, userChest: { ...userChest, [chest]: Math.max(0, userChest[chest] + by) } };
 }
 
 /** What is won to be worn is worn at once. */
