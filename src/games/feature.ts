@@ -1,3 +1,4 @@
+import type { Mark } from '../shared/net/shapes';
 import { bottomSheet, dialog, feature, screen } from '../shared/open/feature';
 import type { GameKey } from '../shared/ui/games';
 import type { DuelParams } from './duel/useDuel';
@@ -49,7 +50,7 @@ declare global {
     modalCurrentParties: {
       title?: string;
       currentParties: readonly RunningParty[];
-      onWatch: (partyID: string) => void;
+      onWatch: (partyID: Mark) => void;
     };
     /** One word for Baccalauréat: an answer, or the name of a category. */
     modalWordsCategoryBac: {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Mark } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
@@ -13,7 +14,7 @@ import * as texts from './texts';
 
 interface WatchProps {
   parties: Room<never>['currentParties'];
-  tell: (event: { type: 'watch'; partyID: string }) => void;
+  tell: (event: { type: 'watch'; partyID: Mark }) => void;
 }
 
 /** Leads to the parties that others play now. */
@@ -26,7 +27,7 @@ export function Watch({ parties, tell }: WatchProps) {
       onPress={() =>
         openSheet('modalCurrentParties', {
           currentParties: parties,
-          onWatch: (partyID: string) => tell({ type: 'watch', partyID }),
+          onWatch: (partyID) => tell({ type: 'watch', partyID }),
         })
       }
       style={styles.pill}

@@ -7,6 +7,7 @@ import {
   id,
   list,
   mark,
+  mustMark,
   number,
   numberOr,
   record,
@@ -55,9 +56,9 @@ export interface Room<Table> {
   /** This device opens the party. */
   isFetching: boolean;
   /** Parties that can be watched. */
-  currentParties: readonly { partyID: string; playersInfos: readonly Player[] }[];
+  currentParties: readonly { partyID: Mark; playersInfos: readonly Player[] }[];
   /** The party that the member watches, or wants to. */
-  askSpectator: string | null;
+  askSpectator: Mark | null;
   isSpectator: boolean;
   /** Who watches. */
   spectators: readonly string[];
@@ -167,7 +168,7 @@ export function roomEvents<Table>(table: Shape<Table>) {
     start_party: record({ data: Told, playersConcerned: list(id) }),
     DELETE_PLAYER: By,
     show_current_parties: By,
-    send_info_spectator_current_party: record({ partyID: id, playersInfos: list(Player) }),
+    send_info_spectator_current_party: record({ partyID: mustMark, playersInfos: list(Player) }),
     ask_spectator: record({ idUser: id, partyID: id }),
     send_spectator_infos: (value: unknown) => {
       const asked = record({ idUserReceive: id })(value);
@@ -225,8 +226,8 @@ export type RoomEvent<Table> =
   /** All others are told how the party stands. */
   | { type: 'share' }
   /** The member wants to watch a party; nobody has answered. */
-  | { type: 'watch'; partyID: string }
-  | { type: 'notFound'; partyID: string }
+  | { type: 'watch'; partyID: Mark }
+  | { type: 'notFound'; partyID: Mark }
   /** Asks one player after the other for the state of the party. */
   | { type: 'catchUp' }
   /** The member is back, or has begun to watch; `before`, they knew the party so. */

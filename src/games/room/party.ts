@@ -1,4 +1,5 @@
 import { settings } from '../../platform/settings';
+import type { Mark } from '../../shared/net/shapes';
 import { isSameMark } from '../../shared/net/shapes';
 import { chatStep } from '../frame/chat';
 import type { Room, RoomEffect, RoomEvent, RoomFrame, RoomStep } from './game';
@@ -24,7 +25,7 @@ export function partyStep<Table>(
   const others = players.filter((id) => id !== me.idUser);
   const ask = (id: string) => asking(game.prefix, me.idUser, id);
 
-  const watch = (party: string): RoomEffect<Table>[] => [
+  const watch = (party: Mark): RoomEffect<Table>[] => [
     say('ask_spectator', { partyID: party }),
     { after: 5000, tell: { type: 'notFound', partyID: party }, as: 'watch' },
   ];
@@ -78,7 +79,7 @@ export function partyStep<Table>(
     // The member watches
     case 'send_info_spectator_current_party': {
       if (stage !== 'home') return [room];
-      const others = room.currentParties.filter((party) => party.partyID !== event.partyID);
+      const others = room.currentParties.filter(isOther(event.partyID));
       const { playersInfos } = event;
       return [{ ...room, currentParties: [...others, { partyID: event.partyID, playersInfos }] }];
     }
@@ -91,7 +92,7 @@ export function partyStep<Table>(
         {
           ...room,
           askSpectator: null,
-          currentParties: room.currentParties.filter((party) => party.partyID !== event.partyID),
+          currentParties: room.currentParties.filter(isOther(event.partyID)),
         },
         { do: 'say', words: 'notFound' },
         // Whoever came to watch friends has nothing else to do here.
@@ -103,8 +104,9 @@ export function partyStep<Table>(
         event.infosParty,
         room.isSpectator ? tellParty(game, room) : {},
       );
-      const isAsked = event.idUserReceive === me.idUser;
-      const isFound = isAsked && String(infosParty[0].partyID) === room.askSpectator;
+      const { askSpectator } = room;
+      const isAsked = askSpectator !== null && event.idUserReceive === me.idUser;
+      const isFound = isAsked && isSameMark(infosParty[0].partyID, askSpectator);
       if (!isFound || !(stage === 'home' || room.isSpectator)) return [room];
       return [...adopt(game, { ...room, isSpectator: true }, infosParty), { stop: 'watch' }];
     }
@@ -153,6 +155,8 @@ export function partyStep<Table>(
       return [room];
   }
 }
+
+const isOther = (id: Mark) => (party: { partyID: Mark }) => !isSameMark(party.partyID, id);
 
 /** The player or spectator is in a party that nobody has won yet. */
 export const isRunning = <Table>({ stage, winners }: Room<Table>) =>

@@ -477,7 +477,7 @@ test('a friend whose phone was slow is told how the party stands', () => {
 });
 
 test('who watches sees the table and counts for every player; a party that is over is not found', () => {
-  const { rooms, phones, mend, end } = tryRoom(game, 3);
+  const { rooms, phones, mend, tell, end } = tryRoom(game, 3);
   const [first, second, watcher] = phones;
   const dataUsers = rooms()
     .slice(0, 2)
@@ -490,9 +490,12 @@ test('who watches sees the table and counts for every player; a party that is ov
   pass(5);
   mend('3');
   pass(1);
+  // Phones with earlier versions look for their party by its number as it came.
+  tell('send_info_spectator_current_party', { idUser: 4, partyID: 7, playersInfos: [] });
+  pass(1);
   assert.deepEqual(
     rooms()[2]!.currentParties.map(({ partyID }) => partyID),
-    ['1'],
+    ['1', 7],
   );
   watcher!.tell({ type: 'watch', partyID: '1' });
   pass(1);

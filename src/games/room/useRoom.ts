@@ -6,6 +6,7 @@ import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
+import type { Mark } from '../../shared/net/shapes';
 import { changed, list, mustMark, orNull, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { dispatch, getState, useStore } from '../../shared/state/store';
@@ -34,7 +35,7 @@ export type RoomParams =
       /** Somebody waits for a party already. */
       launchInstantly?: boolean;
       /** The number of a party to watch. */
-      askSpectator?: string;
+      askSpectator?: Mark;
     })
   | undefined;
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Mark } from '../../shared/net/shapes';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
@@ -12,7 +13,7 @@ import { useLanguage, useTexts } from '../../shared/words/texts';
 import { PlayGames } from './texts';
 
 export interface RunningParty {
-  partyID: string;
+  partyID: Mark;
   /** Its game's name, where several are listed. */
   game?: string;
   playersInfos: readonly { idUser: string; pseudo: string; profileImg: string }[];

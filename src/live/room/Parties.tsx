@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { sendToAll, useAppEvents, useConnected } from '../../shared/ask/appSocket';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { id, list, record, text } from '../../shared/net/shapes';
+import { id, isSameMark, list, mustMark, record, text } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { CurrentLive } from '../../shared/state/live';
@@ -19,7 +19,7 @@ import { watchedGames } from '../games';
 import { LiveGames } from '../texts';
 
 const Party = record({
-  partyID: id,
+  partyID: mustMark,
   playersSort: list(id),
   playersInfos: list(record({ idUser: id, pseudo: text, profileImg: text })),
 });
@@ -56,11 +56,11 @@ export function Parties({ live }: { live: CurrentLive }) {
   useAppEvents(partyEvents, ({ name, data }) => {
     if (name === 'RECEIVE_SERVER_ALL_GAMES') return setParties(partiesIn(data));
     if (name === 'END_PARTY_GAME_ALL') {
-      return setParties((now) => now.filter(({ partyID }) => partyID !== data.partyID));
+      return setParties((now) => now.filter(({ partyID }) => !isSameMark(partyID, data.partyID)));
     }
     if (data.data.roomID !== live.roomID) return;
     const begun = partiesIn(data.data);
-    const isNew = (party: Shown) => begun.some(({ partyID }) => partyID === party.partyID);
+    const isNew = (party: Shown) => begun.some(({ partyID }) => isSameMark(partyID, party.partyID));
     setParties((now) => [...begun, ...now.filter((party) => !isNew(party))]);
   });
 
