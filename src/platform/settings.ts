@@ -50,7 +50,10 @@ export const settings = {
   googleClientId: text(process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID),
   /** Google sign-in on iOS: the client id of the app. */
   googleIosClientId: text(process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID),
-  /** Sign in with Apple on Android: the service id of its web page. */
+  /**
+   * Sign in with Apple on Android: the service id of its web page. That posts its answer to the service's
+   * `callback_auth.php`, which must lead on to `rozider://callback_auth` with `state`, `id_token` and `user`.
+   */
   appleServiceId: text(process.env.EXPO_PUBLIC_APPLE_SERVICE_ID),
   /** The captcha's site key. */
   captchaSiteKey: text(process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY),
