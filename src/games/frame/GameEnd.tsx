@@ -150,7 +150,9 @@ function Player({ player }: { player: EndPlayer }) {
             value !== undefined && (
               <Text key={sign} maxFontSizeMultiplier={1.1} style={figure}>
                 {`${sign}  ${label} : `}
-                <Text weight="bold">{value}</Text>
+                <Text weight="bold" maxFontSizeMultiplier={1.1}>
+                  {value}
+                </Text>
               </Text>
             ),
         )}

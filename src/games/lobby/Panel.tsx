@@ -114,7 +114,8 @@ const styles = StyleSheet.create({
   },
   spinner: { margin: 0 },
   row: { ...inRow(16), alignSelf: 'stretch' },
-  game: { width: 92, alignItems: 'center', gap: 5 },
+  // Holds the longest word of a name in large letters, and leaves the seats their room.
+  game: { width: 108, marginHorizontal: -8, alignItems: 'center', gap: 5 },
   named: inRow(14),
   icon: { borderRadius: 15 },
 });

@@ -126,7 +126,7 @@ export function Home({ left, onCount, onStart }: HomeProps) {
                 <Text
                   size="option"
                   numberOfLines={2}
-                  maxFontSizeMultiplier={1.2}
+                  maxFontSizeMultiplier={1.1}
                   style={styles.label}
                 >
                   {category === 'null' ? words.all : titled(category)}
