@@ -46,10 +46,10 @@ function Asker({ idUser, pseudo, profile_img }: CurrentLive['dataUsersAsk'][numb
     <Motion motion="drop" role="alert" style={[styles.bar, { top: top + header }]}>
       <Face picture={profile_img} size={34} />
       <View style={styles.words}>
-        <Text size="date" numberOfLines={1}>
+        <Text size="date" maxFontSizeMultiplier={1} numberOfLines={1}>
           {gameRequest}
         </Text>
-        <Text size="name" numberOfLines={1}>
+        <Text size="name" maxFontSizeMultiplier={1.2} numberOfLines={1}>
           {pseudo}
         </Text>
       </View>

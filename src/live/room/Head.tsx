@@ -81,7 +81,9 @@ export function Head({ live, overGame, size }: HeadProps) {
             onPress={overGame ? goBack : () => leaveRoom(live, texts)}
             style={[styles.pill, styles.pale, isSmall && styles.short]}
           >
-            <Text weight="semi">{overGame ? texts.backToGame : leave}</Text>
+            <Text weight="semi" maxFontSizeMultiplier={1.1}>
+              {overGame ? texts.backToGame : leave}
+            </Text>
           </Squeeze>
         </View>
       )}
@@ -92,7 +94,9 @@ export function Head({ live, overGame, size }: HeadProps) {
             onPress={() => invite(live, texts.inviteTitle)}
             style={[styles.pill, styles.bright]}
           >
-            <Text weight="bold" style={styles.ink}>{`+ ${texts.invite}`}</Text>
+            <Text weight="bold" maxFontSizeMultiplier={1.1} style={styles.ink}>
+              {`+ ${texts.invite}`}
+            </Text>
           </Squeeze>
           <Count of={live.dataUsers.length} />
         </View>
@@ -122,7 +126,7 @@ function invite({ roomID, subject, dataUsers, userHostRoom }: CurrentLive, title
 function Subject({ live, isSmall = false }: { live: CurrentLive; isSmall?: boolean }) {
   return (
     <View style={styles.fill}>
-      <Text size={isSmall ? 'name' : 'heading'} numberOfLines={2}>
+      <Text size={isSmall ? 'name' : 'heading'} numberOfLines={2} maxFontSizeMultiplier={1.1}>
         {live.subject}
       </Text>
       <View style={styles.facts}>

@@ -65,10 +65,10 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
                 style={[styles.answer, inPairs && styles.half]}
               >
                 <Moving over={250} style={[styles.bar, { width: `${Number(share)}%` }]} />
-                {voteNB === own && <Icon name="check-circle" size={20} color={ink} />}
-                <Text weight="semi" style={[styles.words, styles.ink]}>
+                <Text weight="semi" style={[inPairs ? styles.alone : styles.words, styles.ink]}>
                   {answer}
                 </Text>
+                {voteNB === own && <Icon name="check-circle" size={20} color={ink} />}
                 <Text weight="bold" style={styles.ink}>
                   {percentShown(`${share}%`, language)}
                 </Text>
@@ -115,7 +115,9 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0 },
   answers: { gap: 6, paddingHorizontal: 28, paddingBottom: 12 },
   inPairs: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12 },
-  half: { width: '48%', flexGrow: 1 },
+  // Its share stands below it: beside it a word would break.
+  half: { width: '48%', flexGrow: 1, flexWrap: 'wrap', alignContent: 'center', rowGap: 0 },
+  alone: { width: '100%' },
   answer: {
     ...inRow(8),
     minHeight: 44,

@@ -96,7 +96,7 @@ function Tiles({ owned, onBought }: { owned: readonly number[]; onBought: (id: n
             onPress={() => press(id)}
             style={[styles.tile, { backgroundColor: color }]}
           >
-            <Text size="name" center style={styles.white}>
+            <Text size="name" center maxFontSizeMultiplier={1.2} style={styles.white}>
               {name}
             </Text>
             <View style={styles.band}>
