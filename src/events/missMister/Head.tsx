@@ -44,7 +44,14 @@ export function Head({ contest, children }: HeadProps) {
               : 'DavovIdir'}
           </Text>
           {contest?.isOpen && (
-            <Text size="rowNote" weight="medium" color="quiet" role="timer" numberOfLines={1}>
+            <Text
+              size="rowNote"
+              weight="medium"
+              color="quiet"
+              role="timer"
+              numberOfLines={2}
+              maxFontSizeMultiplier={1.1}
+            >
               {until} <TimeLeft of={contest} />
             </Text>
           )}
@@ -88,6 +95,7 @@ function Phases({ phase }: { phase: number }) {
                 size="username"
                 weight={isNow ? 'bold' : 'medium'}
                 numberOfLines={1}
+                maxFontSizeMultiplier={1.1}
                 style={isNow && styles.gold}
               >
                 {name}

@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
   },
   own: { borderRadius: 24, borderWidth: 3, borderColor: 'white' },
   best: { flex: 1, alignItems: 'flex-end' },
-  leader: { flexDirection: 'row' },
+  leader: { flexDirection: 'row', maxWidth: '100%' },
   name: { flexShrink: 1 },
   whole: { flexShrink: 0 },
 });

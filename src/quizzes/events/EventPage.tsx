@@ -51,10 +51,23 @@ export function EventPage(props: EventPageProps) {
           {title && (
             <View style={[styles.plate, { backgroundColor: kind.look.plate }]}>
               <View style={styles.names}>
-                <Text size="option" weight="bold" role="heading" numberOfLines={1} style={white}>
+                <Text
+                  size="option"
+                  weight="bold"
+                  role="heading"
+                  maxFontSizeMultiplier={1.2}
+                  numberOfLines={1}
+                  style={white}
+                >
                   {title}
                 </Text>
-                <Text size="date" weight="medium" numberOfLines={1} style={white}>
+                <Text
+                  size="date"
+                  weight="medium"
+                  maxFontSizeMultiplier={1.2}
+                  numberOfLines={1}
+                  style={white}
+                >
                   {subtitle}
                 </Text>
               </View>
