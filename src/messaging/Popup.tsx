@@ -12,6 +12,7 @@ import { Motion } from '../shared/ui/Motion';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { Text } from '../shared/ui/Text';
 import { useColors } from '../shared/ui/theme';
+import { useNarrow } from '../shared/ui/useNarrow';
 import { Main } from '../shared/words/common';
 import { useTexts } from '../shared/words/texts';
 import { openConversation } from './list/open';
@@ -72,6 +73,7 @@ function Banner({ conversation, onClose }: BannerProps) {
   const main = useTexts(Main);
   const colors = useColors();
   const { top } = useSafeAreaInsets();
+  const isNarrow = useNarrow();
   const { idElseUser: id, pseudoUser: pseudo, profile_img, type } = conversation;
   return (
     <View style={[styles.place, { top: top + 8 }]}>
@@ -83,9 +85,10 @@ function Banner({ conversation, onClose }: BannerProps) {
           { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
         ]}
       >
-        <Face picture={profile_img} size={38} />
-        <Text size="option" numberOfLines={2} style={styles.words}>
-          <Text size="option" color="mainTextColor">
+        {/* The words say who it is, and need the room. */}
+        {!isNarrow && <Face picture={profile_img} size={38} />}
+        <Text size="option" numberOfLines={3} maxFontSizeMultiplier={1.2} style={styles.words}>
+          <Text size="option" maxFontSizeMultiplier={1.2} color="mainTextColor">
             {pseudo}
           </Text>
           {` ${type === 'call' ? texts.calledYou : texts.sentMessage}`}

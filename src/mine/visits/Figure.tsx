@@ -36,7 +36,7 @@ export function Figure({ icon, color, label, value, share = 0, onPress, children
       <Drawn icon={icon} size={24} color={color} />
       <View style={styles.body}>
         <View style={styles.words}>
-          <Text weight="medium" numberOfLines={1} style={styles.label}>
+          <Text weight="medium" numberOfLines={2} style={styles.label}>
             {label}
           </Text>
           {value !== undefined && <Text weight="bold">{value}</Text>}
@@ -64,7 +64,7 @@ export function Figure({ icon, color, label, value, share = 0, onPress, children
 }
 
 const styles = StyleSheet.create({
-  row: { ...inRow(12), minHeight: 50, paddingLeft: 14, paddingRight: 8 },
+  row: { ...inRow(12), minHeight: 50, paddingVertical: 5, paddingLeft: 14, paddingRight: 8 },
   body: { flex: 1, gap: 5 },
   words: inRow(8),
   label: { flex: 1 },

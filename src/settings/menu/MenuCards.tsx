@@ -56,7 +56,7 @@ export function MenuCards({ visitors, gotDailyBonus }: MenuCardsProps) {
               )}
               {kind === 'bonus' && (
                 <View style={styles.claim}>
-                  <Text size="counter" weight="bold" color="white">
+                  <Text size="counter" weight="bold" maxFontSizeMultiplier={1.1} color="white">
                     {texts.get}
                   </Text>
                 </View>
@@ -184,11 +184,11 @@ function Card({ kind, onPress, children }: CardProps) {
       </Gradient>
       {icon && <Icon name={icon} size={32} color="white" />}
       <View style={styles.words}>
-        <Text size="heading" numberOfLines={2} color="white">
+        <Text size="heading" numberOfLines={line ? 2 : 3} maxFontSizeMultiplier={1.1} color="white">
           {texts[title]}
         </Text>
         {line && (
-          <Text size="username" numberOfLines={1} color="white">
+          <Text size="username" numberOfLines={2} maxFontSizeMultiplier={1.1} color="white">
             {texts[line]}
           </Text>
         )}
