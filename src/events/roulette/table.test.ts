@@ -66,6 +66,18 @@ test('who was away while the number showed finds what it has brought', () => {
   assert.deepEqual([back.phase, back.balance, back.isSure], ['waiting', 140, true]);
 });
 
+test('who comes back to the table finds no former result in their way', () => {
+  const plain = { ...seat, balance: 100, spin: null, left: null };
+  const stayed = after(seated, onBlack, drawn, { type: 'shown' }, { type: 'over' });
+  const back = after(
+    stayed,
+    { type: 'missed' },
+    { type: 'seat', seat: plain, asked: 90_000, at: 90_000 },
+  );
+  assert.equal(after(back, { ...spin, at: 100_000 }).balance, 100);
+  assert.equal(after(back, drawn).phase, 'drawing');
+});
+
 test('a new spin ends the result before it, and keeps what it has brought', () => {
   const next = after(seated, onBlack, drawn, spin, { type: 'shown' }, { type: 'over' });
   assert.deepEqual([next.phase, next.balance, next.bet, next.result], ['betting', 140, [], null]);

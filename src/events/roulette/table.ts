@@ -137,6 +137,7 @@ export const stepFor =
             taken: seat.placements,
             phase: isOpen || isNewer ? 'betting' : 'waiting',
             spin: isNewer ? spin : seat.spin,
+            result: null,
             numbers: seat.left === null ? table.numbers : seat.lastNumbersRoulette,
           },
         ];
