@@ -97,7 +97,8 @@ function Line({ room }: { room: Room<President> }) {
   const text =
     news && told[news.is]
       ? `${nameOf(news.by)} ${told[news.is]}`
-      : !room.isSure
+      : // Once somebody has won it is nobody's turn.
+        !room.isSure || !nameOf(userTurn)
         ? ' '
         : userTurn === me.idUser && !isSpectator
           ? words.yourTurn
