@@ -44,7 +44,7 @@ export function SoundCard({ sound, access, buying, onUse, onBuy }: SoundCardProp
         <View style={styles.disc}>
           <Icon name={idle ? 'play' : 'stop'} size={22} color="white" />
         </View>
-        <Text weight="semi" numberOfLines={2} style={styles.title}>
+        <Text weight="semi" numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.title}>
           {title}
         </Text>
       </Touchable>

@@ -53,10 +53,12 @@ export function Header({ room: { table, players } }: { room: Room<Bac> }) {
   const language = useLanguage();
   return (
     <View>
-      <Text weight="bold">
+      <Text weight="bold" maxFontSizeMultiplier={1.1}>
         {`${words.round} ${table.currentRound} / ${table.partySettings.rounds}`}
       </Text>
-      <Text size="username">{counted(players.length, words.players, language)}</Text>
+      <Text size="username" maxFontSizeMultiplier={1.1}>
+        {counted(players.length, words.players, language)}
+      </Text>
     </View>
   );
 }

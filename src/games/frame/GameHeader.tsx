@@ -28,7 +28,7 @@ export function GameHeader({ game, isHome, children }: GameHeaderProps) {
       {!isHome && (
         <View style={styles.name}>
           <Picture name={games[game].logo} size={35} style={styles.logo} />
-          <Text size="dialog" numberOfLines={1} style={styles.title}>
+          <Text size="dialog" numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.title}>
             {gameName(game, language)}
           </Text>
         </View>

@@ -34,7 +34,13 @@ export function TopBar({ newContents, onShowNew, onLanguageChange }: TopBarProps
   return (
     <View style={styles.bar}>
       <Logo />
-      <Text size="screen" role="heading" numberOfLines={1} style={styles.title}>
+      <Text
+        size="screen"
+        role="heading"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.1}
+        style={styles.title}
+      >
         {texts.home}
       </Text>
       {hasLanguage && <ContentLanguage onChange={onLanguageChange} />}
