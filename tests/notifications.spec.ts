@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, hold, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { open } from './front';
+import { linesOf, open, show } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 
@@ -145,6 +145,33 @@ test('a push leads into a live, before the app is connected too', async ({ page 
   });
   await expect(page.getByText(/^Audit(eur|rice)$/)).toBeVisible();
 });
+
+test('a push about a new story leads to it, before the line is back', async ({ page }) => {
+  const lines = await linesOf(page);
+  let tom = 0;
+  const news = /(mainInfos|retrieve_various_infos)\.php/;
+  await page.route(news, async (route) => {
+    const response = await route.fetch();
+    const { dataStories = [], ...told } = (await response.json()) as { dataStories?: Stories[] };
+    const isTom = ({ pseudo }: Stories) => pseudo === 'tom.jrd';
+    tom ||= dataStories.find(isTom)?.id_user ?? 0;
+    const others = dataStories.filter((each) => !isTom(each));
+    await route.fulfill({ response, json: { ...told, dataStories: others } });
+  });
+  await signIn(page, 'camille');
+  await lines.cut();
+  await show(page, false);
+  await page.unroute(news);
+  await show(page, true);
+  await arrive(page, 'openPush', { notif_type: 'story_show_user', id: 1, 1: { idUserStory: tom } });
+  const viewer = page.getByRole('dialog', { name: 'Stories' });
+  await expect(viewer.getByRole('button', { name: 'tom.jrd', exact: true })).toBeVisible();
+});
+
+interface Stories {
+  id_user: number;
+  pseudo: string;
+}
 
 /** As the phone hands a push notification to the app. */
 async function arrive(page: Page, how: 'receivePush' | 'openPush', data: object) {

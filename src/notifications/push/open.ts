@@ -3,6 +3,7 @@ import { session } from '../../shared/net/session';
 import type { ScreenParams } from '../../shared/open/names';
 import { routeInFront } from '../../shared/open/useInFront';
 import { sameId } from '../../shared/state/ids';
+import { newsWanted } from '../../shared/state/signals';
 import { getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';
 import { showToast } from '../../shared/ui/Toast';
@@ -23,8 +24,11 @@ export function openPush(data: unknown): void {
   const isStory = type === 'story_show_user' || type === 'story_show_user_mention';
   if (type === 'tovrelive_room') joinLive(push);
   else if (type === 'story_vote') openStory(session.idUserSession, id);
-  else if (isStory) setTimeout(() => extra && openStory(extra.idUserStory, id), 1500);
-  else if (type === 'story_create') void openStoryCamera();
+  else if (isStory) {
+    // The bar is as old as the last look at the app, and the line that brings it up to date takes a moment.
+    newsWanted.send();
+    setTimeout(() => extra && openStory(extra.idUserStory, id), 1500);
+  } else if (type === 'story_create') void openStoryCamera();
   else {
     const destination = destinationOf(push);
     if (destination && !isOpen(destination)) go(destination);
