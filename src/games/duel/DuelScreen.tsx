@@ -112,7 +112,7 @@ export function DuelScreen<Board, Move extends object>({
           />
         </Activity>
       )}
-      {hasChat && chat.isOpen && <PartyChat place={duel.partyID} chat={chat} tell={tell} />}
+      {hasChat && chat.isOpen && <PartyChat place={String(duel.partyID)} chat={chat} tell={tell} />}
     </GamePlace>
   );
 }

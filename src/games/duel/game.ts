@@ -1,12 +1,13 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
-import type { Read, Shape } from '../../shared/net/shapes';
+import type { Mark, Read, Shape } from '../../shared/net/shapes';
 import {
   changed,
   flag,
   id,
   list,
+  mustMark,
   number,
   read,
   record,
@@ -46,7 +47,7 @@ export interface Duel<Board> {
   /** This device opens a party. */
   isOpening: boolean;
 
-  partyID: string;
+  partyID: Mark;
   /** Nobody before there is a party. */
   other: Player;
   /** Who has the first move. */
@@ -145,7 +146,7 @@ export function duelEvents<Board, Move extends object>({
       record({
         idUserSend: id,
         idElseUser: id,
-        partyID: id,
+        partyID: mustMark,
         pseudoUser: text,
         profileImg: text,
       }),
@@ -192,7 +193,7 @@ export type DuelEvent<Board, Move extends object> =
   | { type: 'alone' }
   /** Opens a party with the friend; the service has done so, or hasn't. */
   | { type: 'open' }
-  | { type: 'opened'; partyID: string; other: Player; board?: Board | null }
+  | { type: 'opened'; partyID: Mark; other: Player; board?: Board | null }
   | { type: 'unopened'; isRefused: boolean }
   /** Calls the opponent until they answer; they don't. */
   | { type: 'call'; again: number }

@@ -1,3 +1,4 @@
+import { isSameMark } from '../../shared/net/shapes';
 import { noChat } from '../frame/chat';
 import { noEmojis } from '../frame/emojis';
 import type { Player } from '../handOver';
@@ -179,7 +180,7 @@ export function meet<Board, Move extends object>(
     }
     case 'send_user_is_active':
     case 'confirm_user_is_active': {
-      const isOurs = event.partyID === partyID && event.idUserSend === other.idUser;
+      const isOurs = isSameMark(event.partyID, partyID) && event.idUserSend === other.idUser;
       if (!isOurs || event.idUserReceive !== me.idUser || stage === 'end') return [duel];
       const answer = { partyID, idUserSend: me.idUser, idUserReceive: other.idUser };
       const answers =

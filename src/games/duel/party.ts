@@ -1,3 +1,4 @@
+import { isSameMark } from '../../shared/net/shapes';
 import { chatStep } from '../frame/chat';
 import { emojiStep, showEmoji } from '../frame/emojis';
 import { decide } from './ending';
@@ -41,7 +42,7 @@ export function party<Board, Move extends object>(
       ];
     }
     case 'play': {
-      if (event.idUser !== other.idUser || event.partyID !== partyID) return [duel];
+      if (event.idUser !== other.idUser || !isSameMark(event.partyID, partyID)) return [duel];
       // They don't know yet that it is over, unless they have ended it.
       const isUnknown = result && !event.isEmoji && (result.left || duel.sent.length > 0);
       if (isUnknown) return [duel, ...tellStanding(game, duel)];

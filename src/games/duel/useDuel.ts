@@ -4,7 +4,7 @@ import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
-import { id, record } from '../../shared/net/shapes';
+import { mustMark, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
@@ -26,7 +26,7 @@ import { step } from './step';
 /** What the screen of a game for two is opened with; `launchInstantly`: somebody waits already. */
 export type DuelParams = (Partial<DuelHandOver> & { launchInstantly?: boolean }) | undefined;
 
-const Opened = record({ partyID: id });
+const Opened = record({ partyID: mustMark });
 
 /** A game for two, from its home to the end of a party: how it stands, and what can happen. */
 export function useDuel<Board, Move extends object>(
