@@ -39,7 +39,13 @@ export function Queues({ counts }: { counts?: Counts }) {
             onPress={() => pushScreen(screen)}
             style={styles.queue}
           >
-            <Text size="username" weight="semi" numberOfLines={2} color="white">
+            <Text
+              size="username"
+              weight="semi"
+              numberOfLines={2}
+              maxFontSizeMultiplier={1.2}
+              color="white"
+            >
               {name}
             </Text>
             <View style={styles.line}>

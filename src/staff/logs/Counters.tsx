@@ -102,7 +102,7 @@ function Count({ label, count, ink, isLively }: CountProps) {
   const isNew = isLively && known !== count;
   return (
     <>
-      <Text center color={ink}>
+      <Text center maxFontSizeMultiplier={1} color={ink}>
         {label}
       </Text>
       <Text size="dialog" center style={{ color: isNew ? 'rgb(74,204,100)' : ink }}>

@@ -57,7 +57,12 @@ export function ActionButton({ label, icon, tone, full, onPress }: Action) {
       style={[styles.button, full && styles.full, { backgroundColor: ground }]}
     >
       {icon && <Drawn icon={icon} size={18} color={ink} />}
-      <Text weight="bold" center style={[styles.label, !icon && styles.long, { color: ink }]}>
+      <Text
+        weight="bold"
+        center
+        maxFontSizeMultiplier={1.2}
+        style={[styles.label, !icon && styles.long, { color: ink }]}
+      >
         {label}
       </Text>
     </Squeeze>
