@@ -29,6 +29,18 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await expect(page.getByText('Une nuit dehors')).toBeVisible();
 });
 
+test('a hashtag followed on its page is among the interests beneath it', async ({ page }) => {
+  await signIn(page, 'camille');
+  await open(page, 'UserInterest');
+  const music = page.getByRole('article', { name: '#musique' });
+  await expect(music.getByRole('button', { name: 'Suivre' })).toBeVisible();
+  await music.getByText('Musique').tap();
+  await page.getByRole('button', { name: 'Suivre' }).tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  // Among those followed, and among the trends.
+  await expect(music.getByRole('button', { name: 'Suivi' })).toHaveCount(2);
+});
+
 test('hiding whoever has posted all that a list shows brings what comes after it', async ({
   page,
   service,

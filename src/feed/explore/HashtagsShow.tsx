@@ -6,6 +6,7 @@ import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { DataContent } from '../../shared/state/records';
+import { hashtagFollowed } from '../../shared/state/signals';
 import { inRow } from '../../shared/ui/inRow';
 import { Main } from '../../shared/words/common';
 import { Photo } from '../../shared/ui/Photo';
@@ -64,7 +65,10 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
     },
     step: 10,
   });
-  const follow = useTagFollow((_, followed) => setTag((now) => now && withFollow(now, followed)));
+  const follow = useTagFollow(
+    (_, followed) => setTag((now) => now && withFollow(now, followed)),
+    hashtagFollowed.send,
+  );
   const colors = tag?.hashtagColor
     ? [first(tag.hashtagColor), second(tag.hashtagColor)]
     : undefined;

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSignal } from '../../shared/basics/signal';
 import { useTagFollow, useTagSearch } from '../../shared/people/hashtags';
 import type { Read } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
+import { hashtagFollowed } from '../../shared/state/signals';
 import { column } from '../../shared/ui/column';
 import { disc } from '../../shared/ui/disc';
 import { Failed } from '../../shared/ui/Failed';
@@ -103,6 +105,11 @@ function MyInterests({ onOpen, onFollowed }: MyInterestsProps) {
       };
     });
   }, onFollowed);
+  useSignal(hashtagFollowed, () => {
+    interests.renew();
+    found.search(found.text);
+    onFollowed();
+  });
 
   const rows = (list: Tag[]) =>
     list.map((tag) => (

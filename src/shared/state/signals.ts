@@ -32,6 +32,9 @@ export const conversationOutdated = signal<string | null>();
 /** The member has shown this comment on to others. */
 export const commentReposted = signal<string>();
 
+/** The member has followed a hashtag on its page, or no longer does. */
+export const hashtagFollowed = signal();
+
 /** The member needs the advice above the feed no more. */
 export const tipClosed = signal();
 
