@@ -53,6 +53,13 @@ export function useRoom(onClosed: () => void): [room: Room, tell: (event: RoomEv
     const code = reply.outcome === 'refused' ? reply.code : 0;
     tell({ type: 'unloaded', failure: { code, error: errorOf(reply) } });
   }
+  function hear(event: RoomEvent): void {
+    tell(event);
+    if (event.type !== 'entered') return;
+    // What was asked before would show the member at the door again, and under their own name.
+    answered.current = asked.current + 1;
+    void load();
+  }
 
   /** Its lost answer is looked for: both players wait for it. */
   const [begin] = useRequest((partyID: string, idElseUser: string) =>
@@ -76,5 +83,5 @@ export function useRoom(onClosed: () => void): [room: Room, tell: (event: RoomEv
     else showToast(texts[act.words], 'long');
   }
 
-  return [room, tell];
+  return [room, hear];
 }
