@@ -116,7 +116,8 @@ export function CardTable({ room, look, children, beside, tell, ...hand }: CardT
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  // On phones its seats would stand above whatever covers the table: a colour's choice, the chat.
+  page: { flex: 1, zIndex: 0 },
   top: { flexDirection: 'row', justifyContent: 'space-evenly', paddingHorizontal: 4 },
   place: { flex: 1, alignItems: 'center', paddingTop: 8 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
