@@ -132,7 +132,7 @@ function tellHost(roomID: string, status: number): void {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
-  face: { width: 180, height: 180, alignItems: 'center', justifyContent: 'center' },
+  face: { width: 180, height: 180, alignItems: 'center', justifyContent: 'center', zIndex: 0 },
   ring: {
     position: 'absolute',
     zIndex: -1,
