@@ -24,7 +24,9 @@ export function Grid({ duel, onMove }: BoardProps<Board, Move>) {
   const holes = <Holes size={size} />;
 
   return (
-    <Gradient colors={['rgb(61,88,112)', 'rgb(38,55,71)']} angle={180} style={styles.board}>
+    <Box style={styles.board}>
+      {/* An iPhone's gradient would cut off the arrows above it. */}
+      <Gradient colors={['rgb(61,88,112)', 'rgb(38,55,71)']} angle={180} style={styles.ground} />
       {columns.map((column) => {
         const cells = board.dataCells.map((row) => row[column]!);
         const isFull = !cells.includes('');
@@ -73,7 +75,7 @@ export function Grid({ duel, onMove }: BoardProps<Board, Move>) {
           </Tap>
         );
       })}
-    </Gradient>
+    </Box>
   );
 }
 
@@ -90,6 +92,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     boxShadow: '0px 12px 32px rgba(0,0,0,.35)',
   },
+  ground: { ...StyleSheet.absoluteFill, borderRadius: 20 },
   column: { alignItems: 'center', gap: 5 },
   arrow: { position: 'absolute', top: -34 },
   pawn: { position: 'absolute', justifyContent: 'center' },
