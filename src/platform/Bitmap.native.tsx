@@ -10,6 +10,7 @@ export function Bitmap({
   fit = 'cover',
   blur,
   onSize,
+  onStill,
   onMissing,
   style,
 }: BitmapProps) {
@@ -25,8 +26,11 @@ export function Bitmap({
       accessible={isReadAlone && label !== ''}
       accessibilityLabel={label}
       onLoad={
-        onSize &&
-        (({ nativeEvent: { source: size } }) => onSize({ width: size.width, height: size.height }))
+        (onSize || onStill) &&
+        (({ nativeEvent: { source: came } }) => {
+          onSize?.({ width: came.width, height: came.height });
+          if (!came.isAnimated) onStill?.();
+        })
       }
       onError={onMissing}
       style={style}
@@ -47,7 +51,7 @@ function blurred(radius: number) {
 const fleeting = /\/(?:msg_media_live|identity_\w+)\//;
 
 interface Loaded {
-  nativeEvent: { source: { width: number; height: number } };
+  nativeEvent: { source: { width: number; height: number; isAnimated: boolean } };
 }
 
 const NativeImage = requireNativeView<

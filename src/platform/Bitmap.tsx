@@ -8,6 +8,7 @@ export function Bitmap({
   fit = 'cover',
   blur,
   onSize,
+  onStill,
   onMissing,
   style,
 }: BitmapProps) {
@@ -18,7 +19,10 @@ export function Bitmap({
       alt={label}
       contentFit={fit}
       blurRadius={blur}
-      onLoad={onSize && (({ source: { width, height } }) => onSize({ width, height }))}
+      onLoad={({ source: { width, height, isAnimated } }) => {
+        onSize?.({ width, height });
+        if (!isAnimated) onStill?.();
+      }}
       onError={onMissing}
       style={style}
     />

@@ -10,6 +10,8 @@ export interface BitmapProps {
   blur?: number;
   /** In pixels, once it is there. */
   onSize?: (size: { width: number; height: number }) => void;
+  /** It is there, and doesn't move. */
+  onStill?: () => void;
   /** It doesn't come. */
   onMissing?: () => void;
   style?: StyleProp<ImageStyle>;

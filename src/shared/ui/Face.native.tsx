@@ -7,6 +7,7 @@ import type { FaceProps } from './Face.types';
 import { measure } from './Face.types';
 import { Box } from './Light';
 import { useColors } from './theme';
+import { Veiled } from './Veiled';
 
 export function Face({ picture, size, ring, bold, dashes, label, veiled, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
@@ -17,20 +18,19 @@ export function Face({ picture, size, ring, bold, dashes, label, veiled, style }
   const box = size + 2 * room;
   const around = { position: 'absolute', width: box, height: box, borderRadius: box / 2 } as const;
 
+  const place = { width: size, height: size, borderRadius: size / 2, backgroundColor: borderColor };
+  if (veiled) return <Veiled source={source} blur={size / 4} style={[place, style]} />;
+
   const face = (
     <Bitmap
       source={missing === source ? nobody : source}
       onMissing={() => setMissing(source)}
       label={label}
-      blur={veiled ? size / 4 : undefined}
       style={[
+        place,
         {
-          width: size,
-          height: size,
-          borderRadius: size / 2,
           borderWidth: ring ? width.gap : 0,
           borderColor: ring === 'none' ? 'transparent' : backgroundColor,
-          backgroundColor: borderColor,
         },
         !ring && !dashes && style,
       ]}
