@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { processColor } from 'react-native';
 import type { GradientProps } from './Gradient.types';
 
 export function Gradient({ colors, angle = 180, ...rest }: GradientProps) {
@@ -10,5 +11,14 @@ export function Gradient({ colors, angle = 180, ...rest }: GradientProps) {
     x: 0.5 + side * reach * right,
     y: 0.5 + side * reach * down,
   });
-  return <LinearGradient {...rest} colors={colors} start={point(-1)} end={point(1)} />;
+  const drawn = colors.map((color, place) =>
+    color === 'transparent' ? clear(colors[place - 1] ?? colors[place + 1]!) : color,
+  ) as [string, string];
+  return <LinearGradient {...rest} colors={drawn} start={point(-1)} end={point(1)} />;
+}
+
+/** On the way to a transparent black an iPhone would pass through grey. */
+function clear(color: string): string {
+  const tone = processColor(color) as number;
+  return `rgba(${[tone >> 16, tone >> 8, tone].map((part) => part & 255).join()},0)`;
 }
