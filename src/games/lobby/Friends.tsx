@@ -27,6 +27,7 @@ export function Friends({ friends, players, onInvite }: FriendsProps) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.strip}
       style={styles.still}
     >

@@ -7,7 +7,12 @@ export function Added({ message, change }: Pick<UnsentMessage, 'message' | 'chan
   const { photo, gif, sound } = message;
   if (!(photo ?? gif ?? sound)) return null;
   return (
-    <ScrollView horizontal style={styles.added} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      style={styles.added}
+      contentContainerStyle={styles.row}
+    >
       {photo && (
         <AttachedMedia
           media={photo}

@@ -100,6 +100,8 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
           horizontal
           role="tablist"
           showsHorizontalScrollIndicator={false}
+          // Beside a field that is typed in the first touch would only take the keyboard away.
+          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.scrolled}
         >
           {titles}

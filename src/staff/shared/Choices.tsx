@@ -19,6 +19,7 @@ export function Chips<Value>({ of, chosen, onChoose, danger }: ChipsProps<Value>
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.chips}
     >
       {of.map(([label, value]) => (
