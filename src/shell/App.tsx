@@ -1,3 +1,4 @@
+import type { NavigationContainerRef } from '@react-navigation/native';
 import { DarkTheme, DefaultTheme } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -10,6 +11,7 @@ import { Toasts } from '../shared/ui/Toast';
 import { NavigationContainer } from '../shared/stack/navigators';
 import { describeParams } from './describeParams';
 import { enter } from './enter';
+import type { ScreenParams } from '../shared/open/names';
 import { navigationRef } from '../shared/open/navigation';
 import { NavStack } from './NavStack';
 import { formerPlace } from './place';
@@ -50,6 +52,14 @@ function useNeeded(): boolean {
 /** A launch screen that stays longer gives way to something that moves. */
 const patience = 1000;
 
+/**
+ * An Android phone whose letters or language change draws the app anew, and may take the former one away
+ * only after that: it mustn't take the handle of this one along.
+ */
+function hold(container: NavigationContainerRef<ScreenParams> | null) {
+  if (container) navigationRef.current = container;
+}
+
 function Screens() {
   const dark = useStore((state) => state.mainReducer.theme === 'black');
   const reported = useRef('');
@@ -69,7 +79,7 @@ function Screens() {
 
   return (
     <NavigationContainer
-      ref={navigationRef}
+      ref={hold}
       theme={dark ? DarkTheme : DefaultTheme}
       initialState={place}
       onReady={tellScreen}
