@@ -1,4 +1,5 @@
 import type { OSNotification, OneSignal } from 'react-native-onesignal';
+import { openSettings } from './permissions';
 import type { Push, PushNotification } from './push.types';
 import { settings } from './settings';
 
@@ -66,7 +67,9 @@ export const push: Push = {
     }),
   async askAgain() {
     const signal = await service();
-    await signal?.Notifications.requestPermission(true);
+    const allowed = await signal?.Notifications.requestPermission(false).catch(() => false);
+    // The push service would ask first whether to open them, in English alone.
+    if (!allowed) openSettings?.();
   },
   watchReceived: (listener) =>
     watch(({ Notifications }) => {
