@@ -74,7 +74,7 @@ export function packages(device: Device): Record<string, object> {
     ExpoContactAccessButton: {},
     Backup: { leaveOut: nothing },
     VoiceEffects: { canChange: true },
-    OngoingTalk: { begin: nothing, end: nothing, hear: nothing },
+    OngoingTalk: { begin: nothing, end: nothing, hear: nothing, isCalling: () => false },
     WebRTCModule: talking(device),
     WorkletsModule: {
       installTurboModule: () => (device.realm.__workletsModuleProxy = drawing(device)),

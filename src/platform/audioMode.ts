@@ -1,6 +1,6 @@
 import { setAudioModeAsync } from 'expo-audio';
 import { watchFront } from './appState';
-import { hearTalk } from './ongoingTalk';
+import { hearTalk, isCalling } from './ongoingTalk';
 
 /** "ear": a voice that only who holds the phone to their ear can hear. */
 type Use = 'microphone' | 'ear';
@@ -15,6 +15,7 @@ export function setAudioUse(by: keyof typeof uses, use: Use | null): Promise<voi
 }
 
 let renewing: ReturnType<typeof setTimeout> | undefined;
+let isSet = false;
 
 /**
  * An iPhone gives its sound to whatever begins last: a film would close the microphone of a talk, and
@@ -22,7 +23,7 @@ let renewing: ReturnType<typeof setTimeout> | undefined;
  */
 export function renewAudioUse(): void {
   clearTimeout(renewing);
-  if (uses.talk || uses.recorder) renewing = setTimeout(() => void apply(), 300);
+  if (uses.talk || uses.recorder || !isSet) renewing = setTimeout(() => void apply(), 300);
 }
 
 let games = 0;
@@ -42,14 +43,15 @@ async function apply(): Promise<void> {
   const use = uses.talk ?? uses.recorder;
   try {
     hearTalk(uses.talk && uses.talk === 'microphone');
-    // Its loudspeaker would be heard for a moment beside every headset.
-    if (uses.talk && process.env.EXPO_OS === 'android') return;
+    // Android needs it once, and turns its loudspeaker on each time: all around would hear a call, also another app's.
+    if (process.env.EXPO_OS === 'android' && (isSet || uses.talk || isCalling())) return;
     await setAudioModeAsync({
       allowsRecording: use !== null,
       shouldRouteThroughEarpiece: use === 'ear',
       interruptionMode: 'mixWithOthers',
       playsInSilentMode: use !== null || games === 0 || process.env.EXPO_OS === 'android',
     });
+    isSet = true;
   } catch {
     // While somebody rings, an iPhone keeps its sound to itself.
   }

@@ -5,6 +5,7 @@ const native = requireNativeModule<{
   begin(title: string, text: string): void;
   end(): void;
   hear(loud: boolean | null): void;
+  isCalling(): boolean;
 }>('OngoingTalk');
 
 // As long as it runs, timers go on behind a dark screen. The phone ends it with the talk.
@@ -20,3 +21,5 @@ export const hideTalk = (): void => native.end();
 
 /** By itself Android keeps to its loudspeaker or its ear piece, past every headset. */
 export const hearTalk = (loud: boolean | null): void => native.hear(loud);
+
+export const isCalling = (): boolean => native.isCalling();

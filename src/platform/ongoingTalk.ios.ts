@@ -8,3 +8,5 @@ export function showTalk(): void {}
 export function hideTalk(): void {}
 
 export const hearTalk = (loud: boolean | null): void => native.hear(loud);
+
+export const isCalling = (): boolean => false;

@@ -8,3 +8,6 @@ export function hideTalk(): void {}
  * goes dark and takes no touch.
  */
 export function hearTalk(_loud: boolean | null): void {}
+
+/** For Android: the phone is in a call, by telephone or in any app. */
+export const isCalling = (): boolean => false;

@@ -11,6 +11,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 class OngoingTalkModule : Module() {
   private val context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
+  private val audio
+    get() = context.getSystemService(AudioManager::class.java)
   private var route: TalkRoute? = null
 
   override fun definition() = ModuleDefinition {
@@ -18,6 +20,7 @@ class OngoingTalkModule : Module() {
     Function("begin") { title: String, text: String -> begin(title, text) }
     Function("end") { end() }
     Function("hear") { loud: Boolean? -> hear(loud) }
+    Function("isCalling") { audio.mode != AudioManager.MODE_NORMAL }
     OnDestroy {
       end()
       hear(null)
@@ -44,10 +47,7 @@ class OngoingTalkModule : Module() {
       route?.end()
       return
     }
-    val talk = route ?: TalkRoute(
-      context.getSystemService(AudioManager::class.java),
-      context.getSystemService(PowerManager::class.java),
-    )
+    val talk = route ?: TalkRoute(audio, context.getSystemService(PowerManager::class.java))
     route = talk
     talk.begin(loud)
   }

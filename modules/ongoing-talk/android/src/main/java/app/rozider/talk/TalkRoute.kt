@@ -37,6 +37,7 @@ internal class TalkRoute(private val audio: AudioManager, power: PowerManager) :
     audio.abandonAudioFocus(turns)
     audio.unregisterAudioDeviceCallback(this)
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) audio.clearCommunicationDevice()
+    else audio.isSpeakerphoneOn = false
     audio.mode = AudioManager.MODE_NORMAL
   }
 
