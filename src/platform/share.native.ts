@@ -2,20 +2,22 @@ import { requireNativeModule } from 'expo';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { findNodeHandle, Share } from 'react-native';
+import { download } from './files';
 import type { LocalFile } from './files.types';
 import { isCaptureBlocked } from './screenCapture';
 import type { Shareable } from './share.types';
 
-export async function share({ title, message = '', file }: Shareable): Promise<void> {
+export async function share({ title, message = '', picture, file }: Shareable): Promise<void> {
   try {
-    // Android's sheet takes a picture or words. Where there are both, the words hold the code.
-    if (file && !message && process.env.EXPO_OS === 'android') {
+    if (file) {
+      // React Native's sheet for it never ends on an iPhone where an app was chosen, and left at once.
       const { shareAsync } = await import('expo-sharing');
       await shareAsync(file.uri, { mimeType: file.type, dialogTitle: title });
     } else {
-      // Apps that take pictures alone stay away where an empty text lies beside one.
-      const content = message || !file ? { message, url: file?.uri } : { url: file.uri };
-      await Share.share({ title, ...content }, { subject: title, dialogTitle: title });
+      // Android's takes a picture or words. The words hold the code.
+      const hasBoth = picture && process.env.EXPO_OS === 'ios';
+      const url = hasBoth ? (await download(picture))?.uri : undefined;
+      await Share.share({ title, message, url }, { subject: title, dialogTitle: title });
     }
   } catch {
     // The member closed the sheet, or the phone has none.

@@ -2,14 +2,17 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { blobFile } from './blobFile';
 import type { LocalFile } from './files.types';
-import { formFile } from './files';
+import { download, formFile } from './files';
 import type { Shareable } from './share.types';
 import { record, say } from './standIn';
 
 /** Offers it to the other apps of the phone. What the member does there stays theirs. */
-export async function share({ title, message = '', file }: Shareable): Promise<void> {
+export async function share({ title, message = '', picture, ...rest }: Shareable): Promise<void> {
+  const file = rest.file ?? (picture ? await download(picture) : null);
   record('shared', { title, message, file: file?.name });
-  const files = file && [new File([await formFile(file)], file.name, { type: file.type })];
+  const files = file
+    ? [new File([await formFile(file)], file.name, { type: file.type })]
+    : undefined;
   const offer: ShareData = { title, text: message, files };
   if (navigator.canShare?.(offer)) return navigator.share(offer).catch(() => {});
   const { ask } = await import('./standInDialog');

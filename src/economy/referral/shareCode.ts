@@ -1,4 +1,3 @@
-import { download } from '../../platform/files';
 import { share } from '../../platform/share';
 import { session } from '../../shared/net/session';
 import { textsNow } from '../../shared/words/texts';
@@ -7,10 +6,9 @@ import { Referral } from './texts';
 /** Offers the code, with a picture of the app, to the other apps of the phone. */
 export async function shareCode(code: string): Promise<void> {
   const texts = textsNow(Referral);
-  const file = await download(`${session.serverURL}/icons/promoApp.jpg`);
   await share({
     title: texts.share,
     message: `${texts.shareMsg} ${code}`,
-    file: file ?? undefined,
+    picture: `${session.serverURL}/icons/promoApp.jpg`,
   });
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { download } from '../../platform/files';
 import { share } from '../../platform/share';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
@@ -94,11 +93,10 @@ export function Choice({ lobby, tell }: LobbyProps) {
     ));
 
   async function shareCode(code: string) {
-    const file = await download(`${session.serverURL}/icons/promoGame.jpg`);
     await share({
       title: words.share,
       message: `${words.shareMsg} ${code}`,
-      file: file ?? undefined,
+      picture: `${session.serverURL}/icons/promoGame.jpg`,
     });
   }
 
