@@ -19,7 +19,14 @@ export function BareFilm({
   ref,
 }: BareFilmProps) {
   const player = useVideoPlayer(source);
-  useImperativeHandle(ref, () => ({ seek: (seconds) => seek(player, seconds) }));
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => seek(player, seconds),
+    resume() {
+      const isStopped = !player.playing && player.status === 'readyToPlay';
+      if (isStopped) player.play();
+      return isStopped;
+    },
+  }));
   useEffect(
     () => steer(player, { paused, muted, loop, hushesOthers }),
     [player, paused, muted, loop, hushesOthers],

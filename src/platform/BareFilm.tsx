@@ -19,6 +19,11 @@ export function BareFilm({
     seek(seconds) {
       if (element.current) element.current.currentTime = seconds;
     },
+    resume() {
+      const isStopped = element.current?.paused === true;
+      if (isStopped) void element.current?.play();
+      return isStopped;
+    },
   }));
 
   useEffect(() => {

@@ -20,4 +20,6 @@ export interface BareFilmProps {
 
 export interface BareFilmHandle {
   seek: (seconds: number) => void;
+  /** Goes on where somebody rang, or the headset was taken off; false where nothing has stopped it. */
+  resume: () => boolean;
 }

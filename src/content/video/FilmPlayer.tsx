@@ -133,7 +133,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
               color="white"
               size={28}
               disabled={!ready}
-              onPress={paused ? play : () => setPaused(true)}
+              onPress={paused ? play : () => film.current?.resume() || setPaused(true)}
             />
             <Slider
               label={texts.position}
