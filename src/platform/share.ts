@@ -26,7 +26,7 @@ export async function copyText(text: string): Promise<void> {
   await navigator.clipboard?.writeText(text).catch(() => {});
 }
 
-/** A picture of what the view shows now; null when it can't be taken. */
+/** A picture of what the view shows now, on its own ground: what lies behind it is left out. null when it can't be taken. */
 export async function snapshot(view: RefObject<View | null>): Promise<LocalFile | null> {
   const { captureRef } = await import('react-native-view-shot');
   try {

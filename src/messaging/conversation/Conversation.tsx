@@ -17,6 +17,7 @@ import { conversationOutdated } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { StateView } from '../../shared/ui/StateView';
+import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { seesRead } from '../readMarks';
@@ -50,6 +51,7 @@ interface ConversationProps {
 export function Conversation({ talk, picture: firstPicture }: ConversationProps) {
   const navigation = useNavigation();
   const main = useTexts(Main);
+  const { backgroundColor } = useColors();
   const view = useRef<View>(null);
   const list = useRef<ListHandle>(null);
   const [answered, setAnswered] = useState<PrivateMessage | null>(null);
@@ -126,7 +128,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
   return (
     <AroundMessages value={around}>
       <KeyboardSpace style={styles.fill}>
-        <View ref={view} collapsable={false} style={styles.fill}>
+        <View ref={view} collapsable={false} style={[styles.fill, { backgroundColor }]}>
           <Warnings talk={talk} about={about} />
           {about && messages?.length === 0 ? (
             <Beginning about={about} writes={writes} canPlay={!access?.closed} />

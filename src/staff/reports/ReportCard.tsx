@@ -43,7 +43,8 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
 
   return (
     <Card style={[styles.card, isOfService && styles.ours]}>
-      <View ref={card} collapsable={false}>
+      <View ref={card} collapsable={false} style={{ backgroundColor }}>
+        {isOfService && <View style={[StyleSheet.absoluteFill, styles.ours]} />}
         <View style={styles.top}>
           <Text size="date" color="quiet">
             {report.date}
