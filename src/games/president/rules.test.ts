@@ -78,6 +78,20 @@ test('whoever has won has won, though they leave at once', () => {
   end();
 });
 
+test('who is left alone has won, though the clock no longer counted the other one', () => {
+  const { rooms, posts, begin, tell, cut, end } = tryRoom(presidentRules, 2);
+  begin();
+  pass(6);
+  const playersInfos = [{ idUser: 1, cards: ['3C'] }];
+  tell('PARTY_TIMER', { partyID: 1, partyInfos: { playersInfos, userTurn: 1, timer: 12 } });
+  pass(0.5);
+  cut('2');
+  pass(5);
+  assert.deepEqual(rooms()[0]!.winners, ['1']);
+  assert.deepEqual(posts[0], ['1', 'setPartyWinner', { partyID: '1', id_winner: '1' }]);
+  end();
+});
+
 test('who was without a line after a party is in the next one', () => {
   // Whether they have asked for it before, or once they are back.
   for (const asks of [0, 5]) {

@@ -261,8 +261,8 @@ export function presidentStep(
     }
 
     case 'gone': {
-      const { [event.idUser]: hand, ...hands } = table.hands;
-      if (!hand || !isRunning(room)) return [room];
+      if (!isRunning(room)) return [room];
+      const { [event.idUser]: _, ...hands } = table.hands;
       if (players.length === 1) return win(room, [players[0]!]);
       return [next({ hands, winners: table.winners.filter((id) => id !== event.idUser) })];
     }
