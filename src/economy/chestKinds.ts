@@ -1,6 +1,6 @@
 import type { PictureName } from '../shared/ui/pictures/pictures';
 
-interface ChestKind {
+export interface ChestKind {
   /** By which requests name it. */
   number: 1 | 2 | 3 | 4;
   name: 'common' | 'rare' | 'legendary' | 'simple';

@@ -1,28 +1,20 @@
 import { deviceFacts } from '../../platform/device';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
-import { perStay } from '../../shared/net/session';
 import { list, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { dispatch, useStore } from '../../shared/state/store';
 import { chestKinds } from '../chestKinds';
 import { shopOutdated } from '../shop/records';
+import { begun, heldIn } from './held';
 import { gigsAmong, RewardShown, takeContents } from './rewards';
-
-/**
- * Chests that are about to be opened, or may be, as an answer was lost: the next try goes on from there.
- * Until then the member holds them, though the service may no longer count them.
- */
-const begun = perStay(new Set<number>());
 
 const Opened = record({ rewards: list(RewardShown) });
 
 /** Opens a chest of one kind, in two steps: it is chosen from those that the member holds, and opened. */
 export function useChest(chest: number) {
-  const { name } = chestKinds.find(({ number }) => number === chest) ?? chestKinds[0]!;
-  const held = useStore(({ profileUpdate }) =>
-    Math.max(profileUpdate.userChest[name], Number(begun.has(chest))),
-  );
+  const kind = chestKinds.find(({ number }) => number === chest) ?? chestKinds[0]!;
+  const held = useStore((state) => heldIn(state, kind));
   /** They may have opened it on another device. */
   function lose() {
     begun.delete(chest);

@@ -5,7 +5,9 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
+import type { ChestKind } from '../chestKinds';
 import { chestKinds } from '../chestKinds';
+import { heldIn } from '../chests/held';
 import { ChestNames } from '../texts';
 import { Section } from './Section';
 import { Doro } from './texts';
@@ -13,31 +15,37 @@ import { Doro } from './texts';
 /** The chests that the member holds; those they don't can be looked into. */
 export function Chests() {
   const texts = useTexts(Doro);
-  const names = useTexts(ChestNames);
-  const navigation = useNavigation();
-  const held = useStore((state) => state.profileUpdate.userChest);
   return (
     <Section title={texts.chests}>
       <View style={styles.row}>
-        {chestKinds.map(({ number, name, closed }) => (
-          <Squeeze
-            key={number}
-            accessibilityLabel={`${names[name]} : ${held[name]}`}
-            onPress={() => navigation.navigate('ChestBuy', { selected: number })}
-            style={styles.tile}
-          >
-            <Picture name={closed} size={50} style={held[name] < 1 && styles.none} />
-            {held[name] > 0 && (
-              <View style={styles.count}>
-                <Text size="date" weight="bold" style={styles.number}>
-                  {held[name]}
-                </Text>
-              </View>
-            )}
-          </Squeeze>
+        {chestKinds.map((kind) => (
+          <Chest key={kind.number} kind={kind} />
         ))}
       </View>
     </Section>
+  );
+}
+
+function Chest({ kind }: { kind: ChestKind }) {
+  const names = useTexts(ChestNames);
+  const navigation = useNavigation();
+  const held = useStore((state) => heldIn(state, kind));
+  const { number, name, closed } = kind;
+  return (
+    <Squeeze
+      accessibilityLabel={`${names[name]} : ${held}`}
+      onPress={() => navigation.navigate('ChestBuy', { selected: number })}
+      style={styles.tile}
+    >
+      <Picture name={closed} size={50} style={held < 1 && styles.none} />
+      {held > 0 && (
+        <View style={styles.count}>
+          <Text size="date" weight="bold" style={styles.number}>
+            {held}
+          </Text>
+        </View>
+      )}
+    </Squeeze>
   );
 }
 
