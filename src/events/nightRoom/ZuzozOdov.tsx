@@ -6,7 +6,6 @@ import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useOnTop } from '../../shared/open/useInFront';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
-import { newestID } from '../../shared/state/mergeMessages';
 import { useStore } from '../../shared/state/store';
 import { Failed } from '../../shared/ui/Failed';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -16,7 +15,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { useBars } from '../../shared/ui/useBars';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { newLine, shownMessages, sideOf } from './chat';
+import { newestIn, newLine, sideOf } from './chat';
 import { Entry } from './Entry';
 import { Inside } from './Inside';
 import { OnNight } from './Night';
@@ -68,10 +67,9 @@ export default function ZuzozOdov() {
 
   function challenge() {
     if (!me || isWaiting) return;
-    const seen = room.challenges.map(({ id }) => Number(id));
     openSheet('modalZuzozOdovLaunchDuel', {
       me: me.id,
-      newest: Math.max(newestID(shownMessages()), ...seen),
+      newest: newestIn(room),
       onLaunched: (launched) => {
         tell({ type: 'launched', line: newLine(sideOf(me), launched) });
       },

@@ -6,10 +6,11 @@ import type { Arrival } from '../../shared/net/requests';
 import { seenIn } from '../../shared/net/requests';
 import { changed, id, record, text } from '../../shared/net/shapes';
 import { chatStore } from '../../shared/state/chatStore';
-import { fromService, mergeMessages } from '../../shared/state/mergeMessages';
+import { fromService, mergeMessages, newestID } from '../../shared/state/mergeMessages';
 import { getState, useStore } from '../../shared/state/store';
 import type { Line, NightMessage, Self, Side } from './records';
 import { path, RoomPage, ToldLine } from './records';
+import type { Room } from './room';
 import { closed, tell } from './room';
 
 /** What is written in the room; the device doesn't keep it beyond the evening. */
@@ -25,6 +26,10 @@ export function useMessages(): NightMessage[] {
   return messages.filter(({ anonymous, id_user }) => anonymous || !apart.includes(id_user));
 }
 export const shownMessages = () => chats.messagesOf(room);
+
+/** The newest of all lines that are shown, open challenges among them. */
+export const newestIn = ({ challenges }: Room): number =>
+  Math.max(newestID(shownMessages()), ...challenges.map(({ id }) => Number(id)));
 
 const Taken = changed(
   record({ IDCreatedContent: id, URIMEDIA: text, audioSrc: text }),

@@ -84,6 +84,20 @@ test('an older answer brings back no challenge that is over, and no ranking with
   assert.deepEqual([late[0].isSure, late[0].isBack], [true, true]);
 });
 
+test('a challenge that was the last and has ended unheard leaves, one that came meanwhile stays', () => {
+  const page = {
+    dataMessages: [],
+    dataUsers: [],
+    statusPage: true,
+    lastContentID: 12,
+    userGigs: null,
+  };
+  const [gone, meanwhile] = [line('20', 'awa', 'launchDuel'), line('21', 'tom', 'launchDuel')];
+  const shown = after(room, told(gone), { type: 'missed' }, told(meanwhile));
+  const [now] = after(shown[0], { type: 'loaded', me, page, known: 20 });
+  assert.deepEqual(now.challenges, [meanwhile]);
+});
+
 test('what is written while the room opens is asked for, unless the page has it already', () => {
   for (const [lastContentID, expected] of [
     [12, ['show', 'load']],

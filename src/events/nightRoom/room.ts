@@ -66,7 +66,8 @@ export const empty: Room = {
 export type RoomEvent =
   | Heard
   | { type: 'open' }
-  | { type: 'loaded'; me: Self; page: Read<typeof RoomPage> }
+  /** `known`: the newest line that was shown when the page was asked for. */
+  | { type: 'loaded'; me: Self; page: Read<typeof RoomPage>; known?: number }
   | { type: 'unloaded'; failure: NonNullable<Room['failure']> }
   | { type: 'entered'; me: Self }
   | { type: 'launched'; line: Line }
@@ -128,7 +129,9 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       return [{ ...room, failure: null }, { do: 'load' }];
     case 'loaded': {
       const { dataMessages, dataUsers, statusPage, lastContentID } = event.page;
-      const isNewer = (id: string) => Number(id) > lastContentID;
+      // What was the last and is gone, the service doesn't count any more.
+      const upTo = Math.max(lastContentID, event.known ?? 0);
+      const isNewer = (id: string) => Number(id) > upTo;
       const isListed = (id: string) => dataMessages.some((line) => line.id === id);
       const newer = challenges.filter(({ id }) => isNewer(id) && !isListed(id));
       const open = dataMessages.filter(
@@ -143,13 +146,13 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
         isInside: statusPage,
         challenges: [...newer, ...open],
         ranks: dataUsers,
-        counted: [lastContentID],
+        counted: [upTo],
         isSure: room.isSure || isBack,
         isBack,
         opened: open.find(isPriceOf(event.me.id))?.message ?? room.opened,
       };
       const lines = dataMessages.filter((line) => !isChallenge(line));
-      const show = { do: 'show', me: event.me, lines, since: lastContentID } as const;
+      const show = { do: 'show', me: event.me, lines, since: upTo } as const;
       const effects: RoomEffect[] = [
         show,
         { after: 60_000, tell: { type: 'outdated' }, as: 'outdated' },

@@ -8,7 +8,7 @@ import { record, twofold } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { takeIn } from './chat';
+import { newestIn, takeIn } from './chat';
 import { hears } from './events';
 import { Party, path, RoomPage, Self } from './records';
 import type { Room, RoomAct, RoomEvent } from './room';
@@ -42,13 +42,14 @@ export function useRoom(onClosed: () => void): [room: Room, tell: (event: RoomEv
   const answered = useRef(0);
   async function load() {
     const question = (asked.current += 1);
+    const known = newestIn(room);
     const reply = await postForm({ path: path.show, shape: Page });
     // On a slow line several are on their way: an older answer never replaces a newer one.
     if (question < answered.current) return;
     answered.current = question;
     if (reply.outcome === 'done') {
       const [me, page] = reply.data;
-      return tell({ type: 'loaded', me, page });
+      return tell({ type: 'loaded', me, page, known });
     }
     const code = reply.outcome === 'refused' ? reply.code : 0;
     tell({ type: 'unloaded', failure: { code, error: errorOf(reply) } });
