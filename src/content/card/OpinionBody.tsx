@@ -152,9 +152,11 @@ const opinionLook = themed((colors) => ({
   pair: { flexDirection: 'row', gap: 8 },
   reaction: {
     ...inRow(6),
+    flexShrink: 1,
     justifyContent: 'center',
-    width: 104,
+    minWidth: 104,
     height: 44,
+    paddingHorizontal: 5,
     borderRadius: 22,
     overflow: 'hidden',
     backgroundColor: colors.borderColor,

@@ -79,7 +79,7 @@ export default function ShowPremium({
           {perks.map((perk) => (
             <View key={perk} style={styles.perk}>
               <Icon name="check-bold" size={16} color="white" />
-              <Text size="name" color="white">
+              <Text size="name" color="white" style={styles.words}>
                 {texts[perk]}
               </Text>
             </View>
@@ -127,6 +127,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   page: { alignItems: 'center', gap: 12, paddingTop: 24, paddingHorizontal: 20, paddingBottom: 16 },
+  words: { flexShrink: 1 },
   timer: { ...disc(44), backgroundColor: 'white' },
   ink: { color: 'rgb(140, 29, 91)' },
   notice: {
