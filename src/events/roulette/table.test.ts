@@ -68,14 +68,17 @@ test('who was away while the number showed finds what it has brought', () => {
 
 test('who comes back to the table finds no former result in their way', () => {
   const plain = { ...seat, balance: 100, spin: null, left: null };
-  const stayed = after(seated, onBlack, drawn, { type: 'shown' }, { type: 'over' });
+  const played = { idUser: '9', pseudo: 'zoe', profileImg: '', numberTotalGigsWon: 70 };
+  const told: TableEvent = { type: 'played', ...played };
+  const stayed = after(seated, onBlack, drawn, told, { type: 'shown' }, { type: 'over' });
   const back = after(
     stayed,
     { type: 'missed' },
     { type: 'seat', seat: plain, asked: 90_000, at: 90_000 },
   );
   assert.equal(after(back, { ...spin, at: 100_000 }).balance, 100);
-  assert.equal(after(back, drawn).phase, 'drawing');
+  const next = after(back, drawn);
+  assert.deepEqual([next.phase, next.players], ['drawing', []]);
 });
 
 test('a new spin ends the result before it, and keeps what it has brought', () => {

@@ -138,6 +138,7 @@ export const stepFor =
             phase: isOpen || isNewer ? 'betting' : 'waiting',
             spin: isNewer ? spin : seat.spin,
             result: null,
+            players: [],
             numbers: seat.left === null ? table.numbers : seat.lastNumbersRoulette,
           },
         ];
