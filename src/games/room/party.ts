@@ -87,6 +87,12 @@ export function partyStep<Table>(
       if (stage !== 'home' || room.askSpectator) return [room];
       return [{ ...room, askSpectator: event.partyID }, ...watch(event.partyID)];
     case 'notFound':
+      // Its first player may be away for a moment; else it has ended while the member was.
+      if (room.isSpectator && isOn) {
+        return room.asks < 4
+          ? [{ ...room, asks: room.asks + 1 }, ...watch(event.partyID)]
+          : [{ ...room, stage: 'end' }, { stop: 'all' }];
+      }
       if (stage !== 'home') return [room];
       return [
         {

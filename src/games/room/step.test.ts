@@ -477,7 +477,7 @@ test('a friend whose phone was slow is told how the party stands', () => {
 });
 
 test('who watches sees the table and counts for every player; a party that is over is not found', () => {
-  const { rooms, phones, mend, tell, end } = tryRoom(game, 3);
+  const { rooms, phones, cut, mend, tell, end } = tryRoom(game, 3);
   const [first, second, watcher] = phones;
   const dataUsers = rooms()
     .slice(0, 2)
@@ -501,6 +501,15 @@ test('who watches sees the table and counts for every player; a party that is ov
   pass(1);
   assert.deepEqual([rooms()[2]!.stage, rooms()[2]!.isSpectator], ['playing', true]);
   assert.deepEqual([rooms()[0]!.spectators, rooms()[1]!.spectators], [['3'], ['3']]);
+  // Back after an absence they watch on, unless it has ended meanwhile.
+  for (const stage of ['playing', 'end']) {
+    cut('3');
+    if (stage === 'end') tell('won', { type: 'won', by: '1' });
+    pass(5);
+    mend('3');
+    pass(30);
+    assert.equal(rooms()[2]!.stage, stage);
+  }
   watcher!.tell({ type: 'home' });
   watcher!.tell({ type: 'watch', partyID: '8' });
   pass(6);
