@@ -74,7 +74,11 @@ export function packages(device: Device): Record<string, object> {
     ExpoContactAccessButton: {},
     Backup: { leaveOut: nothing },
     VoiceEffects: { canChange: true },
-    OngoingTalk: { begin: nothing, end: nothing, hear: nothing, isCalling: () => false },
+    OngoingTalk: {
+      ...{ begin: nothing, end: nothing, hear: nothing },
+      isCalling: () => false,
+      isPhoning: () => false,
+    },
     WebRTCModule: talking(device),
     WorkletsModule: {
       installTurboModule: () => (device.realm.__workletsModuleProxy = drawing(device)),

@@ -6,6 +6,7 @@ const native = requireNativeModule<{
   end(): void;
   hear(loud: boolean | null): void;
   isCalling(): boolean;
+  isPhoning(): boolean;
 }>('OngoingTalk');
 
 // As long as it runs, timers go on behind a dark screen. The phone ends it with the talk.
@@ -23,3 +24,5 @@ export const hideTalk = (): void => native.end();
 export const hearTalk = (loud: boolean | null): void => native.hear(loud);
 
 export const isCalling = (): boolean => native.isCalling();
+
+export const isPhoning = (): boolean => native.isPhoning();

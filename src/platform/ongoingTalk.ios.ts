@@ -10,3 +10,5 @@ export function hideTalk(): void {}
 export const hearTalk = (loud: boolean | null): void => native.hear(loud);
 
 export const isCalling = (): boolean => false;
+
+export const isPhoning = (): boolean => false;

@@ -11,3 +11,6 @@ export function hearTalk(_loud: boolean | null): void {}
 
 /** For Android: the phone is in a call, by telephone or in any app. */
 export const isCalling = (): boolean => false;
+
+/** For Android: the member is on the telephone. An iPhone silences a talk meanwhile by itself. */
+export const isPhoning = (): boolean => false;

@@ -1,6 +1,7 @@
 import { MediaStream, RTCPeerConnection, mediaDevices } from 'react-native-webrtc';
 import { watchFront } from './appState';
 import { renewAudioUse, setAudioUse } from './audioMode';
+import { isPhoning } from './ongoingTalk';
 import type { CameraSide, Capture, NoCapture, Peer, PeerOptions } from './peer.types';
 import type { WebRTC } from './peering';
 import { captureWith, peerWith } from './peering';
@@ -10,11 +11,30 @@ export const canTalk = true;
 /** Made after the browser's own, with the same names for what is used here. */
 const webRTC = { MediaStream, RTCPeerConnection, mediaDevices } as unknown as WebRTC;
 
+/**
+ * Android lets a talk go on in the midst of a telephone call: the member would hear both, and on older
+ * phones be heard by all. Nothing tells of one, so it is looked for.
+ */
+let isHushed = false;
+/** Of every voice here, the member's own too: lets it be heard, or not. */
+const voices = new Set<() => void>();
+let looking: ReturnType<typeof setInterval> | undefined;
+
+function look(): void {
+  if (isHushed === isPhoning()) return;
+  isHushed = !isHushed;
+  voices.forEach((set) => set());
+  // The talk takes back the phone's loudspeaker.
+  if (!isHushed) renewAudioUse();
+}
+
 export function openPeer(options: PeerOptions): Peer {
   let theirs: MediaStream | null = null;
   let share = 1;
   // The engine counts up to 10; 1 is the voice as it comes.
-  const set = () => theirs?.getAudioTracks().forEach((track) => track._setVolume(share));
+  const set = () =>
+    theirs?.getAudioTracks().forEach((track) => track._setVolume(isHushed ? 0 : share));
+  voices.add(set);
   const peer = peerWith(webRTC, {
     ...options,
     onWay(isOpen) {
@@ -34,6 +54,7 @@ export function openPeer(options: PeerOptions): Peer {
       set();
     },
     close() {
+      voices.delete(set);
       // The engine keeps every stream until it is told.
       theirs?.release(false);
       peer.close();
@@ -41,7 +62,21 @@ export function openPeer(options: PeerOptions): Peer {
   };
 }
 
-export const openMicrophone = (onLost: () => void) => capture({ audio: true }, onLost);
+export async function openMicrophone(onLost: () => void): Promise<Capture | NoCapture> {
+  const microphone = await capture({ audio: true }, onLost);
+  if (typeof microphone === 'string') return microphone;
+  const tracks = (microphone.stream as MediaStream).getAudioTracks();
+  const set = () => tracks.forEach((track) => (track.enabled = !isHushed));
+  voices.add(set);
+  set();
+  return {
+    stream: microphone.stream,
+    stop() {
+      voices.delete(set);
+      microphone.stop();
+    },
+  };
+}
 
 export async function openCamera(
   side: CameraSide,
@@ -75,5 +110,8 @@ async function capture(
 }
 
 export function setLoudspeaker(on: boolean | null): void {
+  clearInterval(looking);
+  if (on === null) isHushed = false;
+  else if (process.env.EXPO_OS === 'android') looking = setInterval(look, 1000);
   void setAudioUse('talk', on === null ? null : on ? 'microphone' : 'ear');
 }

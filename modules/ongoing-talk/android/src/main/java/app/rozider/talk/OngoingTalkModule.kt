@@ -21,6 +21,7 @@ class OngoingTalkModule : Module() {
     Function("end") { end() }
     Function("hear") { loud: Boolean? -> hear(loud) }
     Function("isCalling") { audio.mode != AudioManager.MODE_NORMAL }
+    Function("isPhoning") { audio.mode == AudioManager.MODE_IN_CALL }
     OnDestroy {
       end()
       hear(null)

@@ -37,7 +37,6 @@ internal class TalkRoute(private val audio: AudioManager, power: PowerManager) :
     audio.abandonAudioFocus(turns)
     audio.unregisterAudioDeviceCallback(this)
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) audio.clearCommunicationDevice()
-    else audio.isSpeakerphoneOn = false
     audio.mode = AudioManager.MODE_NORMAL
   }
 
@@ -50,6 +49,8 @@ internal class TalkRoute(private val audio: AudioManager, power: PowerManager) :
   }
 
   private fun choose(loud: Boolean) {
+    // A telephone call has the phone's sound to itself.
+    if (audio.mode == AudioManager.MODE_IN_CALL) return
     if (Build.VERSION.SDK_INT < Build.VERSION_CODES.S) return chooseEarlier(loud)
     // So the phone's keys change how loud the talk is.
     audio.mode = AudioManager.MODE_IN_COMMUNICATION
