@@ -230,6 +230,18 @@ test('who reads far back keeps the lines that the room no longer tells', () => {
   }
 });
 
+test('a game that the member has refused stays away until its host invites to the next one', () => {
+  const live = room({}, { refusedGames: [other] });
+  const partyData = { game: 'uno', idUser: other, title: 'Uno' };
+  const roomInfo = { dataUsers: live.dataUsers, lobbyGames: [partyData] };
+  const said = { idUserReceive: me, status: 1, roomInfo };
+  const told = tell(live, 'TovreLive_receiveRoomInfo', said).next!;
+  assert.deepEqual(told.lobbyGames, []);
+  const offer = { idUser: other, type: 1, partyData };
+  const invited = tell(told, 'TovreLive_setLobbyGame', offer).next!;
+  assert.equal(tell(invited, 'TovreLive_receiveRoomInfo', said).next!.lobbyGames.length, 1);
+});
+
 test('whoever comes anew listens, and no longer waits for the host', () => {
   const asked = tell(room(), 'TovreLive_askHost', { idUser: me }, { idUser: host }).next!;
   assert.equal(asked.dataUsersAsk.length, 1);

@@ -52,6 +52,7 @@ export const enteredLive = ({ id, id_user, subject, liveStatus }: EnteredRoom): 
   haveRung: [],
   mutedUsers: [],
   volumeUsers: [],
+  refusedGames: [],
   unheard: [],
   vote: null,
   dateJoined: Date.now(),
@@ -133,7 +134,10 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
         ({ idUser }) =>
           isShownUnseen(idUser, self) && !dataUsers.some((user) => user.idUser === idUser),
       );
-      const lists = { dataUsers, dataUsersAdmin, dataMessages };
+      const lobbyGames = roomInfo.lobbyGames.filter(
+        ({ idUser }) => !live.refusedGames.includes(idUser),
+      );
+      const lists = { dataUsers, dataUsersAdmin, dataMessages, lobbyGames };
       const userHostRoom = self.hostInList ?? live.userHostRoom;
       const hasAsked =
         live.hasAsked && dataUsers.some(({ idUser, asked }) => asked && idUser === me);
@@ -337,7 +341,10 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
     case 'TovreLive_setLobbyGame': {
       const { idUser, type, partyData } = event.data;
       const others = without(live.lobbyGames, idUser);
-      return [{ ...live, lobbyGames: type === 1 && partyData ? [partyData, ...others] : others }];
+      const lobbyGames = type === 1 && partyData ? [partyData, ...others] : others;
+      // What they invite to next is another game.
+      const refusedGames = live.refusedGames.filter((other) => other !== idUser);
+      return [{ ...live, lobbyGames, refusedGames }];
     }
   }
 }

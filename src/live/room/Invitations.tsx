@@ -53,8 +53,9 @@ export function Invitations({ live }: { live: CurrentLive }) {
               kind="second"
               label={refuse}
               onPress={() =>
-                changeLive(({ lobbyGames }) => ({
+                changeLive(({ lobbyGames, refusedGames }) => ({
                   lobbyGames: lobbyGames.filter((lobby) => lobby.idUser !== idUser),
+                  refusedGames: [...refusedGames, idUser],
                 }))
               }
             />
