@@ -9,6 +9,7 @@ import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
 import type { GroupInfo, GroupMember, GroupMessage } from './records';
 import { ToldMessage } from './records';
+import { raised } from './score';
 import { GroupHome } from './texts';
 
 /** The groups that have been opened: a page, its options and its chat show the same one. */
@@ -21,7 +22,7 @@ export const chats = chatStore('dataMessagesGroups', ToldMessage);
 export const useGroupInfo = groups.useValue;
 
 type Change = (info: GroupInfo) => Partial<GroupInfo>;
-/** What members have done last, for answers that were asked for before. */
+/** What has changed last, for answers that were asked for before. */
 let lately: { idGroup: string; at: Moment; change: Change }[] = [];
 
 /**
@@ -50,9 +51,11 @@ export function forgetGroup(idGroup: string): void {
   if (chats.messagesOf(idGroup).length > 0) chats.forgetMessages(idGroup);
 }
 
+/** `change` may be asked again, for an answer that doesn't know of it: it says how things are, not by how much. */
 export function changeGroup(idGroup: string, change: Change): void {
   const now = groups.get(idGroup);
   if (now) groups.set(idGroup, { ...now, ...change(now) });
+  lately = [...lately.slice(-200), { idGroup, at: thisMoment(), change }];
 }
 
 export function changeMember(
@@ -60,11 +63,14 @@ export function changeMember(
   id: string,
   fields: Partial<Pick<GroupMember, 'permission' | 'isOnline'>>,
 ): void {
-  const change: Change = ({ nbMembers }) => ({
+  changeGroup(idGroup, ({ nbMembers }) => ({
     nbMembers: nbMembers.map((member) => (member.id === id ? { ...member, ...fields } : member)),
-  });
-  changeGroup(idGroup, change);
-  lately = [...lately.slice(-200), { idGroup, at: thisMoment(), change }];
+  }));
+}
+
+export function raiseScore(idGroup: string, points: number): void {
+  const score = raised(groups.get(idGroup)?.score ?? '', points);
+  changeGroup(idGroup, () => ({ score }));
 }
 
 /** Any other says nothing to this app. */

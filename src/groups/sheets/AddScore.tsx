@@ -8,9 +8,8 @@ import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { raised } from '../score';
 import { ScoreBadge } from '../ScoreBadge';
-import { changeGroup, useGroupInfo } from '../state';
+import { raiseScore, useGroupInfo } from '../state';
 import { GroupOptions } from '../texts';
 import { actions, reload } from '../useGroup';
 import { Amount } from './Amount';
@@ -32,7 +31,7 @@ export default function AddScore({ idGroup }: SheetProps<'modalGroupAddScore'>) 
       sheet: 'closesWhenDone',
       toast: 'long',
       onDone({ addScore }) {
-        changeGroup(idGroup, (now) => ({ score: raised(now.score, addScore) }));
+        raiseScore(idGroup, addScore);
         showToast(`${words.scoreAdded} ${addScore}`, 'long');
       },
       // Its badge tells whether it was done.
