@@ -238,7 +238,11 @@ test('a game that the member has refused stays away until its host invites to th
   const told = tell(live, 'TovreLive_receiveRoomInfo', said).next!;
   assert.deepEqual(told.lobbyGames, []);
   const offer = { idUser: other, type: 1, partyData };
-  const invited = tell(told, 'TovreLive_setLobbyGame', offer).next!;
+  // Its host is back from another app.
+  const again = tell(told, 'TovreLive_setLobbyGame', offer).next!;
+  assert.deepEqual(again.lobbyGames, []);
+  const over = tell(again, 'TovreLive_setLobbyGame', { idUser: other, type: 0 }).next!;
+  const invited = tell(over, 'TovreLive_setLobbyGame', offer).next!;
   assert.equal(tell(invited, 'TovreLive_receiveRoomInfo', said).next!.lobbyGames.length, 1);
 });
 

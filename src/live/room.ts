@@ -137,7 +137,10 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       const lobbyGames = roomInfo.lobbyGames.filter(
         ({ idUser }) => !live.refusedGames.includes(idUser),
       );
-      const lists = { dataUsers, dataUsersAdmin, dataMessages, lobbyGames };
+      const refusedGames = live.refusedGames.filter((host) =>
+        roomInfo.lobbyGames.some(({ idUser }) => idUser === host),
+      );
+      const lists = { dataUsers, dataUsersAdmin, dataMessages, lobbyGames, refusedGames };
       const userHostRoom = self.hostInList ?? live.userHostRoom;
       const hasAsked =
         live.hasAsked && dataUsers.some(({ idUser, asked }) => asked && idUser === me);
@@ -341,10 +344,14 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
     case 'TovreLive_setLobbyGame': {
       const { idUser, type, partyData } = event.data;
       const others = without(live.lobbyGames, idUser);
-      const lobbyGames = type === 1 && partyData ? [partyData, ...others] : others;
-      // What they invite to next is another game.
-      const refusedGames = live.refusedGames.filter((other) => other !== idUser);
-      return [{ ...live, lobbyGames, refusedGames }];
+      if (type !== 1 || !partyData) {
+        // What they invite to next is another game.
+        const refusedGames = live.refusedGames.filter((other) => other !== idUser);
+        return [{ ...live, lobbyGames: others, refusedGames }];
+      }
+      // Their phone says it again whenever its line comes back.
+      if (live.refusedGames.includes(idUser)) return [live];
+      return [{ ...live, lobbyGames: [partyData, ...others] }];
     }
   }
 }
