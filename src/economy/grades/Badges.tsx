@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { gradeNames, grades } from '../../shared/state/grades';
@@ -15,17 +15,11 @@ const tabs = grades.map((grade) => ({
 }));
 
 /** The three grades, what they give, and how to get one. */
-export default function Badges({ route, navigation }: ScreenProps<'Badges'>) {
+export default function Badges({ route }: ScreenProps<'Badges'>) {
   const status = useGradeStatus();
   const [page, setPage] = useState(() =>
     Math.max(0, grades.indexOf(route.params?.goTo ?? 'premium')),
   );
-
-  // A week that has just been paid for shows here, too.
-  const renew = useEffectEvent(() => {
-    if (status.data) status.refresh();
-  });
-  useEffect(() => navigation.addListener('focus', renew), [navigation]);
 
   return (
     <View style={styles.page}>

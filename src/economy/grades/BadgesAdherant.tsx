@@ -30,7 +30,11 @@ export default function BadgesAdherant({ route, navigation }: ScreenProps<'Badge
     if (!highestGrade(data)) {
       showToast(texts.dontOwnRanks);
       navigation.replace('Badges');
-    } else if (route.params?.open && !data.colorWonVIP) showColors(data);
+    } else if (route.params?.open) {
+      // Once: it is asked for again whenever the member comes back.
+      navigation.replaceParams(undefined);
+      if (!data.colorWonVIP) showColors(data);
+    }
   });
   const grade = status.data && highestGrade(status.data);
 

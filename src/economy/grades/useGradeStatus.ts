@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import type { Fields } from '../../shared/net/requests';
@@ -12,6 +13,7 @@ import {
   textOrNull,
   there,
 } from '../../shared/net/shapes';
+import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { highestGrade } from '../../shared/state/grades';
 import { changeOwnRecord } from '../../shared/state/ownRecord';
@@ -49,7 +51,8 @@ const shown = perStay(new Set<string>());
 /** The member's grade as the service has it, which is how it stands everywhere from then on. */
 export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
   const deviceID = useDeviceId();
-  return useLoaded({
+  const navigation = useNavigation();
+  const status = useLoaded({
     ...statusOn(deviceID),
     of: deviceID,
     onLoaded(status) {
@@ -64,6 +67,13 @@ export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
       onLoaded?.(isNews ? status : { ...status, colorWonVIP: null });
     },
   });
+
+  // A week that has just been paid for shows wherever the member comes back to.
+  const renew = useEffectEvent(() => {
+    if (status.data) status.renew();
+  });
+  useEffect(() => navigation.addListener('focus', renew), [navigation]);
+  return status;
 }
 
 const Code = record({ statusCode: numberOrNull });
