@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { ScreenProps } from '../../shared/open/names';
 import type { RoomGame, TableProps } from '../room/game';
 import { RoomScreen } from '../room/RoomScreen';
@@ -10,7 +11,7 @@ import { Settings } from './Settings';
 import type { Bac } from './table';
 import * as texts from './texts';
 import { Correction, Votes } from './Votes';
-import { Words } from './Words';
+import { Watched, Words } from './Words';
 
 const bac: RoomGame<Bac, BacPlay> = {
   ...bacRules,
@@ -34,5 +35,10 @@ function Board({ room, tell }: TableProps<Bac, BacPlay>) {
 
 /** Friends look for words with the same letter, and judge each other's. */
 export default function Baccalaureat({ route }: ScreenProps<'Baccalaureat'>) {
-  return <RoomScreen game={bac} params={route.params} />;
+  const watched = useState(0);
+  return (
+    <Watched value={watched}>
+      <RoomScreen game={bac} params={route.params} />
+    </Watched>
+  );
 }

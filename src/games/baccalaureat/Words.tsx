@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { createContext, use, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { openSheet } from '../../shared/open/openSheet';
 import { disc } from '../../shared/ui/disc';
@@ -18,10 +18,16 @@ import type { Bac } from './table';
 import { noAnswers, wordsOver } from './table';
 import * as texts from './texts';
 
+/** The place of the player whom a spectator looks at: it stays from round to round. */
+export const Watched = createContext<[place: number, watch: (place: number) => void]>([
+  0,
+  () => {},
+]);
+
 /** Five categories, a letter and a minute. Who watches sees one player after the other. */
 export function Words({ room, tell }: TableProps<Bac, BacPlay>) {
   const words = useTexts(texts.Baccalaureat);
-  const [watched, watch] = useState(0);
+  const [watched, watch] = use(Watched);
   const { table, me, isSpectator, playersInfos } = room;
   const { partySettings, timer } = table;
   const { letter } = partySettings;
