@@ -150,9 +150,11 @@ export function partyStep<Table>(
       return [{ ...room, statsUsers: event.statsUsers }];
     case 'home':
       return [
-        goHome(room),
+        // Those that went on before may be over by now.
+        { ...goHome(room), currentParties: [] },
         { stop: 'all' },
         notice(game, room, 'delete'),
+        ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         // Where the same players go on, the others would wait for them.
         ...(game.playsOn ? [goodbye(game, room)] : []),
       ];

@@ -511,6 +511,8 @@ test('who watches sees the table and counts for every player; a party that is ov
     assert.equal(rooms()[2]!.stage, stage);
   }
   watcher!.tell({ type: 'home' });
+  pass(1);
+  assert.deepEqual(rooms()[2]!.currentParties, []);
   watcher!.tell({ type: 'watch', partyID: '8' });
   pass(6);
   assert.deepEqual([rooms()[2]!.stage, rooms()[2]!.askSpectator], ['home', null]);
