@@ -185,11 +185,18 @@ test('who asks to speak still does after the room has told how it stands', () =>
   const live = room({ asked: true }, { hasAsked: true });
   const told = tell(live, 'TovreLive_receiveRoomInfo', said).next!;
   assert(isHeard(tell(told, 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next));
+
+  // On a line that has held it was told before them; else they weren't heard.
+  const unknown = { ...said, roomInfo: { dataUsers: roomInfo.dataUsers } };
+  const waits = (isCut: boolean) =>
+    userIn(tell({ ...live, isCut }, 'TovreLive_receiveRoomInfo', unknown).next!, me)?.asked;
+  assert.deepEqual([waits(false), waits(true)], [true, false]);
 });
 
 test('what a line has lost as it hung is said again, and what the room knows isn’t', () => {
   const line = (id: string) => ({ id, pseudo: '', profile_img: '', message: 'Oui', type: 'text' });
-  const live = room({}, { unheard: [line('7'), line('8')], vote: { poll: '3', voteNB: 2 } });
+  const lost = { unheard: [line('7'), line('8')], vote: { poll: '3', voteNB: 2 } };
+  const live = room({}, { ...lost, isCut: true });
   const heard = tell(live, 'TovreLive_message', { ...line('6'), idUser: me }).next!;
   for (const [pollVotes, expected] of [
     [[], ['message 8', 'votePoll 2']],
@@ -207,6 +214,9 @@ test('what a line has lost as it hung is said again, and what the room knows isn
     });
     assert.deepEqual(again, expected);
     assert.deepEqual(next?.unheard, []);
+    // Without a cut it is only on its way.
+    const held = { ...heard, isCut: false };
+    assert.deepEqual(tell(held, 'TovreLive_receiveRoomInfo', told).acts, []);
   }
 });
 

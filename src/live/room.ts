@@ -60,6 +60,7 @@ export const enteredLive = ({ id, id_user, subject, liveStatus }: EnteredRoom): 
   hasAsked: false,
   sounds: [],
   isSure: false,
+  isCut: false,
   stay: randomId(4),
   cameraSide: true,
   voiceUser: 0,
@@ -125,10 +126,11 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
         ...olderThan(roomInfo.dataMessages[0], live.dataMessages),
       ];
       // Who asks to speak stands in a list of its own, and everybody is told who is there unseen.
+      const asking = roomInfo.dataUsersAsk.map(({ idUser }) => idUser);
+      // On a line that has held, this was told before the room has heard what the member has just said.
+      if (!live.isCut && userIn(live, me)?.asked) asking.push(me);
       const dataUsers = roomInfo.dataUsers.map((user) =>
-        roomInfo.dataUsersAsk.some(({ idUser }) => idUser === user.idUser)
-          ? { ...user, asked: true }
-          : user,
+        asking.includes(user.idUser) && !user.coHost ? { ...user, asked: true } : user,
       );
       const dataUsersAdmin = roomInfo.dataUsersAdmin.filter(
         ({ idUser }) =>
@@ -145,8 +147,10 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       const hasAsked =
         live.hasAsked && dataUsers.some(({ idUser, asked }) => asked && idUser === me);
       const known = { ...live, ...roomInfo, ...lists, userHostRoom };
-      const told = { ...known, hasAsked, unheard: [], isSure: true };
-      return [...catchUp(live, told, me), ...sayAgain(live, told, me)];
+      const told = { ...known, hasAsked, isSure: true };
+      if (!live.isCut) return catchUp(live, told, me);
+      const next = { ...told, unheard: [], isCut: false };
+      return [...catchUp(live, next, me), ...sayAgain(live, next, me)];
     }
 
     case 'TovreLive_roomDeleted': {

@@ -106,7 +106,8 @@ export function begin(entered: CurrentLive, onLost: (live: CurrentLive) => void)
       return { ask, renew: renewConnection, away, quiet };
     },
     isSure: () => currentLive()?.isSure !== false && !isMissed(),
-    onMissed: () => changeLive(() => ({ isSure: false })),
+    onMissed: (why) =>
+      changeLive(({ isCut }) => ({ isSure: false, isCut: isCut || why === 'cut' })),
     onOver: fallOut,
   });
   void renewIceServers();

@@ -56,7 +56,14 @@ export function useWayBack(): void {
  * just come: that the service gives up their former place doesn't concern them.
  */
 const comeBack = (live: CurrentLive) =>
-  setLive({ ...live, isSure: false, dateJoined: Date.now(), entry: 'door', sounds: [] });
+  setLive({
+    ...live,
+    isSure: false,
+    isCut: true,
+    dateJoined: Date.now(),
+    entry: 'door',
+    sounds: [],
+  });
 
 async function offerReturn(way: Lost): Promise<void> {
   const { live, words } = way;

@@ -154,6 +154,8 @@ export interface CurrentLive extends Read<typeof RoomInside> {
   sounds: { idUser: string; from: number; to: number | null; hushes: boolean }[];
   /** The room is shown as it stands: nothing was missed, or the service has told it since. */
   isSure: boolean;
+  /** The line was cut since: what the member has said by it may be lost. */
+  isCut: boolean;
   /** Tells this stay from the member's next one, on another device or page. */
   stay: string;
   /** true: the front camera. */
