@@ -36,6 +36,8 @@ export function meetStep<Table>(
 ): RoomStep<Table> {
   const { me, stage, friends } = room;
   const isWaiting = stage === 'lobby';
+  /** What comes of a launch on a slow line: the lobby that it was for may be gone by then. */
+  const isDissolved = !friends && !room.isFetching;
   const say = (name: string, data: object) => ({ send: `${game.prefix}_${name}`, data });
   const isMine = (dataUsers: readonly Player[]) =>
     isWaiting && dataUsers.some(({ idUser }) => idUser === me.idUser);
@@ -137,6 +139,7 @@ export function meetStep<Table>(
     case 'launch':
       return launch(game, room);
     case 'unopened':
+      if (isDissolved) return [room];
       // Strangers are brought together anew by the service; who has played together can try again.
       return [
         room.players.length > 1 && !(friends && isWaiting)
@@ -144,7 +147,7 @@ export function meetStep<Table>(
           : goHome(room),
       ];
     case 'opened': {
-      if (!mayBegin(game, room)) return [room];
+      if (!mayBegin(game, room) || isDissolved) return [room];
       // Whoever has gone since then may come back to the party, where the game gives them time.
       const now = game.grace ? room : withoutAbsent(game, room);
       if (isAlone(now)) return callOff(now);

@@ -80,6 +80,23 @@ test('who plays on another phone already waits for nobody, and is told why', () 
   end();
 });
 
+test('whoever launches on a slow line waits on in the next lobby, where the service has dissolved theirs', () => {
+  const players = ['1', '2'].map((idUser) => ({ idUser, pseudo: '', profileImg: '' }));
+  const { phones, rooms, tell, end } = tryRoom(game, 2);
+  for (const phone of phones) phone.tell({ type: 'find' });
+  tell('SET_NEW_PLAYER_LOBBY', { dataUsers: players });
+  tell('CANCEL_ROOM', { dataUsers: players });
+  pass(1);
+  phones[0]!.tell({ type: 'opened', partyID: '7' });
+  phones[1]!.tell({ type: 'unopened' });
+  pass(1);
+  assert.deepEqual(
+    rooms().map(({ stage }) => stage),
+    ['lobby', 'lobby'],
+  );
+  end();
+});
+
 test('who looks at another app before the party is home again, unless their line has stayed', () => {
   for (const [staysConnected, stage] of [
     [false, 'home'],
