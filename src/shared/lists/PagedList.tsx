@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTogether } from '../state/apart';
-import { rowKey } from '../state/pages';
+import { ownKeys, rowKey } from '../state/pages';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { Button } from '../ui/Button';
@@ -104,7 +104,7 @@ export function PagedList<Row>({
         <LongList
           {...rest}
           rows={together}
-          keyOf={keyOf}
+          keyOf={ownKeys(together, keyOf)}
           draw={children}
           nothing={nothing}
           footer={footer}

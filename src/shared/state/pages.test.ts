@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { arrived, asking, failed, noPages, rowKey, withChange } from './pages';
+import { arrived, asking, failed, noPages, ownKeys, rowKey, withChange } from './pages';
 
 const keyOf = (row: string) => row;
 
@@ -40,4 +40,12 @@ test('whoever stays nameless is somebody else in each row', () => {
   const { rows } = arrived(noPages, true, page, 20, rowKey);
   assert.deepEqual(rows, [page[0], page[1], page[3]]);
   assert.equal(new Set(rows.map(rowKey)).size, 3);
+});
+
+test('two rows of one key in a list that comes whole are told apart', () => {
+  const [one, other, twin] = [{ id: '7' }, { id: '8' }, { id: '7' }];
+  const keyOf = ownKeys([one, other, twin], rowKey);
+  assert.deepEqual([one, other].map(keyOf), ['7', '8']);
+  assert.ok(!['7', '8'].includes(keyOf(twin)));
+  assert.equal(ownKeys([one, other], rowKey), rowKey);
 });

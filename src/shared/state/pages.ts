@@ -97,6 +97,25 @@ export function beginsAnew<Row>(
   return !rows.some((row) => known.has(keyOf(row)));
 }
 
+/**
+ * Lists that come whole may hold two rows of one key, as two notes about one member: phones would draw the
+ * second in place of the first. Each gets a key of its own.
+ */
+export function ownKeys<Row>(
+  rows: readonly Row[],
+  keyOf: (row: Row) => string,
+): (row: Row) => string {
+  const times = new Map<string, number>();
+  const doubles = new Map<Row, string>();
+  for (const row of rows) {
+    const key = keyOf(row);
+    const before = times.get(key) ?? 0;
+    times.set(key, before + 1);
+    if (before) doubles.set(row, `${key}+${before}`);
+  }
+  return doubles.size ? (row) => doubles.get(row) ?? keyOf(row) : keyOf;
+}
+
 /** One added, removed, replaced: also among the rows that are still to come. */
 export function withChange<Row>(pages: Pages<Row>, change: Change<Row>): Pages<Row> {
   const isUnderWay = pages.refreshing || pages.status === 'loading';
