@@ -16,8 +16,8 @@ const Deleted = record({ idUser: id, idStory: id });
 /** Keeps the story bar current while others post, vote and delete. */
 export default function Incoming() {
   const [ask] = useState(() => oneByOne(asTheServiceKnows, { pause: 1000, most: 20 }));
-  useToldNews(All, ({ dataStories: value }, { isFresh }) => {
-    if (isFresh && value?.length) dispatch({ type: 'SET_USERS_STORIES', value });
+  useToldNews(All, ({ dataStories: value }, { askedAt, isFresh }) => {
+    if (isFresh && value?.length) dispatch({ type: 'SET_USERS_STORIES', value, askedAt });
   });
   useAppEvent('StoryAdd', Added, ({ idUser, story }) => {
     const isTheirs =

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Moment } from '../basics/freshness';
 import { session } from '../net/session';
 import type { DataConversation } from './messages';
 import type { DataNotification } from './notifications';
@@ -44,6 +45,7 @@ const conversations = (...rows: DataConversation[]): StoreAction => ({
   change: (list) => ({ ...list, rows }),
 });
 
+const poll = { nbVoteAnswer1: 4, nbVoteAnswer2: 4, usersIDVoted: [] };
 const four = ['1', '2', '3', '4'].map((id) => notification(id));
 
 const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unknown, unknown][] = [
@@ -231,11 +233,38 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     [['2', ['20', '21']]],
   ],
   [
+    'news that were asked for before bring back no deleted story, and lose no new one and no vote',
+    [
+      { type: 'SET_USERS_STORIES', value: [story('1', '10', [poll]), story('2', '20')] },
+      { type: 'DELETE_USER_STORIE', value: { id: 20, id_user: 2 } },
+      { type: 'ADD_USER_STORY', value: story('3', '30') },
+      {
+        type: 'ADD_USER_VOTE_POLL_STORY',
+        value: { idUserStory: 1, storyID: 10, idUser: 7, answer: 2 },
+      },
+      {
+        type: 'SET_USERS_STORIES',
+        value: [story('4', '40'), story('1', '10', [poll]), story('2', '20')],
+        askedAt: 0 as Moment,
+      },
+    ],
+    (s) =>
+      s.storiesReducer.dataStories.map((e) => [
+        e.id_user,
+        e.stories[0]?.story.poll[0]?.usersIDVoted,
+      ]),
+    [
+      ['3', undefined],
+      ['4', undefined],
+      ['1', ['7']],
+    ],
+  ],
+  [
     "a member's vote counts once in the story's poll",
     [
       {
         type: 'SET_USERS_STORIES',
-        value: [story('1', '10', [{ nbVoteAnswer1: 4, nbVoteAnswer2: 4, usersIDVoted: [] }])],
+        value: [story('1', '10', [poll])],
       },
       {
         type: 'ADD_USER_VOTE_POLL_STORY',

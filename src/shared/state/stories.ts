@@ -1,3 +1,5 @@
+import type { Moment } from '../basics/freshness';
+import { thisMoment } from '../basics/freshness';
 import { safeGif } from '../net/medias';
 import type { Read, Shape } from '../net/shapes';
 import {
@@ -21,8 +23,11 @@ import { defineSlice } from './slice';
 interface StoriesState {
   /** The members with current stories, in the order of the story bar. */
   dataStories: UserStories[];
+  /** What has happened to them last: news that were asked for before don't know of it. */
+  changes: readonly { at: Moment; change: Change }[];
   storiesViewed: StoriesSeen[];
 }
+type Change = (stories: UserStories[]) => UserStories[];
 
 const layer = {
   id: number,
@@ -139,60 +144,51 @@ interface StoryVote {
 
 const initial = (): StoriesState => ({
   dataStories: [],
+  changes: [],
   storiesViewed: [],
 });
 
 export const storiesReducer = defineSlice(
   initial,
+  { SET_STORIES_VIEWED: 'storiesViewed' },
   {
-    SET_USERS_STORIES: 'dataStories',
-    SET_STORIES_VIEWED: 'storiesViewed',
-  },
-  {
-    /** `value` brings its author's new story; the author moves to the front. */
-    ADD_USER_STORY: (state, { value }: { value: UserStories }): StoriesState => {
-      const author = state.dataStories.find((entry) => entry.id_user === value.id_user);
-      const known = new Set(author?.stories.map(({ story }) => story.id));
-      const stories = value.stories.filter(({ story }) => !known.has(story.id));
-      if (stories.length === 0) return state;
-      const others = state.dataStories.filter((entry) => entry !== author);
-      const entry = author
-        ? {
-            ...author,
-            dateLastStory: value.dateLastStory,
-            stories: [...author.stories, ...stories],
-          }
-        : value;
-      return { ...state, dataStories: [entry, ...others] };
-    },
-    DELETE_USER_STORIE: (
+    SET_USERS_STORIES: (
       state,
-      { value: { id, id_user } }: { value: { id: Id; id_user: Id } },
+      { value, askedAt = thisMoment() }: { value: UserStories[]; askedAt?: Moment },
     ): StoriesState => ({
       ...state,
-      dataStories: state.dataStories
-        .map((entry) =>
-          sameId(entry.id_user, id_user)
-            ? { ...entry, stories: entry.stories.filter(({ story }) => !sameId(story.id, id)) }
-            : entry,
-        )
-        .filter((entry) => entry.stories.length > 0),
+      dataStories: state.changes
+        .filter(({ at }) => at > askedAt)
+        .reduce((stories, { change }) => change(stories), value),
     }),
-    ADD_USER_VOTE_POLL_STORY: (state, { value }: { value: StoryVote }): StoriesState => ({
-      ...state,
-      dataStories: state.dataStories.map((entry) =>
-        sameId(entry.id_user, value.idUserStory)
-          ? {
-              ...entry,
-              stories: entry.stories.map((each) =>
-                sameId(each.story.id, value.storyID)
-                  ? { ...each, story: voted(each.story, value) }
-                  : each,
-              ),
-            }
-          : entry,
+    /** `value` brings its author's new story; the author moves to the front. */
+    ADD_USER_STORY: (state, { value }: { value: UserStories }) =>
+      happens(state, (stories) => withStory(stories, value)),
+    DELETE_USER_STORIE: (state, { value: { id, id_user } }: { value: { id: Id; id_user: Id } }) =>
+      happens(state, (stories) =>
+        stories
+          .map((entry) =>
+            sameId(entry.id_user, id_user)
+              ? { ...entry, stories: entry.stories.filter(({ story }) => !sameId(story.id, id)) }
+              : entry,
+          )
+          .filter((entry) => entry.stories.length > 0),
       ),
-    }),
+    ADD_USER_VOTE_POLL_STORY: (state, { value }: { value: StoryVote }) =>
+      happens(state, (stories) =>
+        stories.map((entry) =>
+          sameId(entry.id_user, value.idUserStory)
+            ? {
+                ...entry,
+                stories: entry.stories.map((each) =>
+                  sameId(each.story.id, value.storyID)
+                    ? { ...each, story: voted(each.story, value) }
+                    : each,
+                ),
+              }
+            : entry,
+        ),
+      ),
     ADD_STORY_VIEWED: (state, { value }: { value: { idUser: Id; idStory: Id } }): StoriesState => {
       const idUserStory = String(value.idUser);
       const idStory = String(value.idStory);
@@ -211,6 +207,26 @@ export const storiesReducer = defineSlice(
     },
   },
 );
+
+/** Of more than these no answer that is still on its way can know nothing. */
+const most = 50;
+
+function happens(state: StoriesState, change: Change): StoriesState {
+  const changes = [...state.changes, { at: thisMoment(), change }].slice(-most);
+  return { ...state, changes, dataStories: change(state.dataStories) };
+}
+
+function withStory(all: UserStories[], value: UserStories): UserStories[] {
+  const author = all.find((entry) => entry.id_user === value.id_user);
+  const known = new Set(author?.stories.map(({ story }) => story.id));
+  const stories = value.stories.filter(({ story }) => !known.has(story.id));
+  if (stories.length === 0) return all;
+  const { dateLastStory } = value;
+  const entry = author
+    ? { ...author, dateLastStory, stories: [...author.stories, ...stories] }
+    : value;
+  return [entry, ...all.filter((other) => other !== author)];
+}
 
 function voted(story: Story, { idUser, answer }: StoryVote): Story {
   const [poll, ...others] = story.poll;
