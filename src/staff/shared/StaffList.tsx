@@ -112,9 +112,9 @@ export function StaffList<Row, More = null>({
     ...page,
     of: filter,
     shape: twofold(whole, more ?? (nothing as unknown as Shape<More>)),
-    onLoaded([, now]) {
+    onLoaded([, now], askedAt) {
       // What has been decided stays away until then.
-      forget();
+      forget(askedAt);
       onLoaded?.(now);
     },
   });

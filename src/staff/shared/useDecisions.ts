@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { sendRequest } from '../../shared/ask/useRequest';
+import type { Moment } from '../../shared/basics/freshness';
+import { thisMoment } from '../../shared/basics/freshness';
 import type { Fields } from '../../shared/net/requests';
 import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
@@ -32,10 +34,11 @@ export interface Decision {
  * `onSettled` hears of each case that is decided for good.
  */
 export function useDecisions(onSettled?: () => void) {
-  const [cases, setCases] = useState<ReadonlyMap<string, 'sent' | 'done'>>(new Map());
+  const [cases, setCases] = useState<ReadonlyMap<string, 'sent' | Moment>>(new Map());
 
   function mark(key: string, state: 'sent' | 'done') {
-    setCases((now) => new Map(now).set(key, state));
+    const stands = state === 'done' ? thisMoment() : state;
+    setCases((now) => new Map(now).set(key, stands));
     if (state === 'done') onSettled?.();
   }
   const bringBack = (key: string) =>
@@ -86,7 +89,8 @@ export function useDecisions(onSettled?: () => void) {
       if (!decision.asks) send(key, decision);
       else void isMeant(decision.asks).then((may) => may && send(key, decision));
     },
-    /** Before the list is loaded anew: what waits in it then is a new case. */
-    forget: () => setCases((now) => new Map([...now].filter(([, state]) => state === 'sent'))),
+    /** The list has been loaded anew: what waited in it when it was asked for is a new case. */
+    forget: (askedAt: Moment) =>
+      setCases((now) => new Map([...now].filter(([, at]) => at === 'sent' || at > askedAt))),
   };
 }
