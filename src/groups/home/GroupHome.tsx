@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { useInFront } from '../../shared/open/useInFront';
-import { dispatch, getState } from '../../shared/state/store';
+import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Chat } from '../chat/Chat';
 import { forgetGroup } from '../state';
 import { useGroup } from '../useGroup';
@@ -15,9 +15,11 @@ export default function GroupHome({ route }: ScreenProps<'GroupHome'>) {
   const [asStaff, setAsStaff] = useState(false);
   const group = useGroup(idGroup, { asStaff, reads: true });
   const isInFront = useInFront();
+  // Conversations that are still on their way may count what is being read.
+  const hasNews = useStore(({ messages }) => messages.groupNotif);
   useEffect(() => {
-    if (isInFront) dispatch({ type: 'SET_GROUP_NOTIF', value: false });
-  }, [isInFront]);
+    if (isInFront && hasNews) dispatch({ type: 'SET_GROUP_NOTIF', value: false });
+  }, [isInFront, hasNews]);
 
   // Only the member's own group is still known when it is opened again.
   useEffect(
