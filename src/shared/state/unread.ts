@@ -1,12 +1,17 @@
+import { freshness, thisMoment } from '../basics/freshness';
 import { postForm } from '../net/requests';
+import { perStay } from '../net/session';
 import { id, list, number, record } from '../net/shapes';
 import { dispatch, getState } from './store';
 
 const Counts = record({ notifications: number, messagesUnreadCount: list(id) });
 
+const fresh = perStay(freshness());
+
 /** Asks how much is unread. Where the app has counted on its own meanwhile, its numbers stay. */
 export async function countUnread(): Promise<void> {
   const { messagesCount: before } = getState().badgeCount;
+  const askedAt = thisMoment();
   const reply = await postForm({
     path: '/app/retrieve_various_infos.php',
     fields: { getPeriodicalInfos: 1 },
@@ -14,7 +19,7 @@ export async function countUnread(): Promise<void> {
     bare: true,
     timeout: 6000,
   });
-  if (reply.outcome !== 'done') return;
+  if (reply.outcome !== 'done' || !fresh.takes(askedAt)) return;
   const { notifications, messagesUnreadCount: usersID } = reply.data;
   const known = getState();
   // The list, once loaded, counts for itself.
