@@ -5,7 +5,7 @@ import type { Signal } from '../basics/signal';
 import { order } from '../state/order';
 import { newsMissed } from '../state/signals';
 import { dispatch, getState } from '../state/store';
-import { session } from '../net/session';
+import { perStay, session } from '../net/session';
 import type { Read, Shape } from '../net/shapes';
 import type { Listener, OpenLine, Send } from '../net/socket';
 import { hear, openLine } from '../net/socket';
@@ -24,6 +24,10 @@ export const connectionID = () => id;
 const connected = sharedValue(false);
 /** The line was cut or closed, and nobody has asked since, on a good one, for what was missed. */
 let isBehind = false;
+
+/** What is said before it first opens, as the first contents go first; null: it has opened. */
+let early: Parameters<Send>[] | null = [];
+perStay({ clear: () => (early = []) });
 
 function open(): void {
   line?.close();
@@ -44,6 +48,8 @@ function open(): void {
       connected.set(false);
     },
   });
+  for (const said of early ?? []) line.send(...said);
+  early = null;
 }
 
 /** Without a line it may be in vain: it is told again when there is one. */
@@ -81,10 +87,11 @@ export async function connection(): Promise<boolean> {
 }
 
 /** In the background, where it is closed: what is sent is lost. Otherwise it waits for the connection. */
-export const isResting = () => line === null;
+export const isResting = () => line === null && early === null;
 
 export function sendToAll(event: string, payload: unknown): void {
-  line?.send(event, payload);
+  if (line) line.send(event, payload);
+  else early?.push([event, payload]);
 }
 
 /** Sends and waits for the answer; null when none comes. */

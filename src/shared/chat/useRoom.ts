@@ -109,7 +109,7 @@ export function useRoom<Page extends { dataMessages: RoomMessage[] }>(
     }),
     onTaken({ id, id_user, pseudo, profile_img, message }) {
       const data = { id, id_user, pseudo, profile_img, message, date: source.date };
-      // The member may have left the room by now. Just after the app has opened its own line isn't there yet.
+      // The member may have left the room by now.
       const tell = isResting() ? line.send : sendToAll;
       tell(source.event, { id: source.said, data });
     },
