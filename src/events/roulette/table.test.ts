@@ -56,7 +56,7 @@ test('a bet goes on though the service tells the balance alone; in its next spin
 test('a result that is told twice pays once', () => {
   const won = after(seated, onBlack, drawn, drawn, { type: 'shown' }, drawn, { type: 'shown' });
   assert.equal(won.balance, 140);
-  assert.equal(after(won, { type: 'over' }, drawn).balance, 140);
+  assert.equal(after(won, { type: 'seen' }, drawn).balance, 140);
 });
 
 test('who was away while the number showed finds what it has brought', () => {
@@ -70,7 +70,7 @@ test('who comes back to the table finds no former result in their way', () => {
   const plain = { ...seat, balance: 100, spin: null, left: null };
   const played = { idUser: '9', pseudo: 'zoe', profileImg: '', numberTotalGigsWon: 70 };
   const told: TableEvent = { type: 'played', ...played };
-  const stayed = after(seated, onBlack, drawn, told, { type: 'shown' }, { type: 'over' });
+  const stayed = after(seated, onBlack, drawn, told, { type: 'shown' }, { type: 'seen' });
   const back = after(
     stayed,
     { type: 'missed' },
@@ -81,8 +81,14 @@ test('who comes back to the table finds no former result in their way', () => {
   assert.deepEqual([next.phase, next.players], ['drawing', []]);
 });
 
+test('while nobody answers, no number is drawn a second time', () => {
+  const shown = after(seated, drawn, { type: 'shown' }, { type: 'seen' });
+  const waits = after(shown, { type: 'missed' }, { type: 'over', why: 'unanswered' });
+  assert.deepEqual(waits.numbers, [17]);
+});
+
 test('a new spin ends the result before it, and keeps what it has brought', () => {
-  const next = after(seated, onBlack, drawn, spin, { type: 'shown' }, { type: 'over' });
+  const next = after(seated, onBlack, drawn, spin, { type: 'shown' }, { type: 'seen' });
   assert.deepEqual([next.phase, next.balance, next.bet, next.result], ['betting', 140, [], null]);
 });
 

@@ -70,7 +70,7 @@ export type TableEvent =
   /** The service didn't take the last bet, or nobody knows: the one before stands. */
   | { type: 'refused' }
   | { type: 'shown' }
-  | { type: 'over' }
+  | { type: 'seen' }
   | { type: 'reads'; isOpen: boolean }
   | { type: 'says'; message: string };
 
@@ -163,7 +163,7 @@ export const stepFor =
             numbers: event.lastNumbersRoulette,
           },
           { stop: 'shown' },
-          { stop: 'over' },
+          { stop: 'seen' },
           { do: 'sound', of: 'spin' },
         ];
       }
@@ -195,7 +195,7 @@ export const stepFor =
           { do: 'sound', of: 'draw' },
           { send: 'rouletteInfoPlayed', data: { ...me(), numberTotalGigsWon: total } },
           { after: showsAfter, tell: { type: 'shown' }, as: 'shown' },
-          { after: lasts, tell: { type: 'over' }, as: 'over' },
+          { after: lasts, tell: { type: 'seen' }, as: 'seen' },
           ...(isLate ? [{ do: 'tell', words: 'tooLate' } as const] : []),
         ];
       }
@@ -207,7 +207,7 @@ export const stepFor =
           { do: 'announce', drawn: table.result.drawn },
         ];
 
-      case 'over': {
+      case 'seen': {
         const { numbers, result } = table;
         if (!result) return [table];
         return [{ ...table, phase: 'waiting', numbers: [...numbers, result.drawn] }];
