@@ -81,6 +81,13 @@ test('who comes back to the table finds no former result in their way', () => {
   assert.deepEqual([next.phase, next.players], ['drawing', []]);
 });
 
+test('who has paid for a seat gets to the table, though the first look at it fails', () => {
+  const atDoor = after(start, { type: 'seat', seat: { ...seat, statusPage: 0 }, asked: 0, at: 0 });
+  const paid = after(atDoor, { type: 'open' }, { type: 'unknown', error: '' });
+  // It is asked for again until it is known.
+  assert.deepEqual([paid.isSeated, paid.isSure], [false, false]);
+});
+
 test('while nobody answers, no number is drawn a second time', () => {
   const shown = after(seated, drawn, { type: 'shown' }, { type: 'seen' });
   const waits = after(shown, { type: 'missed' }, { type: 'over', why: 'unanswered' });

@@ -102,7 +102,10 @@ export const stepFor =
         return [typeof isSeated === 'string' ? start : table, { do: 'load' }];
 
       case 'unknown':
-        return [isSeated === null ? { ...table, isSeated: event.error } : table];
+        // Whoever has just paid for a seat waits for it: it is asked for again until it is known.
+        return [
+          isSeated === null ? { ...table, isSeated: event.error } : { ...table, isSure: false },
+        ];
 
       case 'connected':
         // What was told before is lost.
