@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { atRest, cardOf, expect, scroll, signIn, swipe, test } from './fixtures';
+import { atRest, cardOf, doubleTap, expect, scroll, signIn, swipe, test } from './fixtures';
 import { open } from './front';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
@@ -87,6 +87,13 @@ test('a member keeps their place while the feed grows, changes and is left', asy
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByRole('button', { name: 'Retour' }).click();
   expect(await firstInSight(page)).toEqual(before);
+});
+
+test('a double tap closes the offer of the day alone', async ({ page }) => {
+  await signIn(page, 'camille');
+  await doubleTap(page.getByRole('button', { name: 'Fermer Boutique du jour' }));
+  await page.waitForTimeout(500);
+  await expect(page.getByText('TovreLive - Lobby')).toHaveCount(0);
 });
 
 test('pulled down, each feed is loaded anew', async ({ page, service }) => {

@@ -63,19 +63,20 @@ export function LongList<Row>({
     // What has come before the first rows, or together with them, hasn't moved them.
     if (hasRows) headHeight.current = list.current!.getFirstItemOffset() - room;
   }, [hasRows, room]);
-  const [grown, setGrown] = useState<{ hasRows: boolean }>();
+  const [moved, setMoved] = useState<{ hasRows: boolean }>();
   useEffect(() => {
-    if (!grown) return;
-    const wait = setTimeout(setGrown, 500);
+    if (!moved) return;
+    const wait = setTimeout(setMoved, 500);
     return () => clearTimeout(wait);
-  }, [grown]);
+  }, [moved]);
 
   /** A finger on its way to an answer mustn't touch what has just come in its place. */
   function measureHead({ nativeEvent: { layout } }: LayoutChangeEvent) {
     const before = headHeight.current;
     headHeight.current = layout.height;
-    if (before === undefined || layout.height <= before + slight) return;
-    if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) < layout.height) setGrown({ hasRows });
+    if (before === undefined || Math.abs(layout.height - before) <= slight) return;
+    const highest = Math.max(layout.height, before);
+    if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) < highest) setMoved({ hasRows });
   }
 
   const [settled, settle] = useState(length);
@@ -110,7 +111,7 @@ export function LongList<Row>({
   }
 
   return (
-    <HaveMoved value={grown?.hasRows || hasLeft}>
+    <HaveMoved value={moved?.hasRows || hasLeft}>
       <FlashList
         ref={list}
         data={rows}
@@ -135,7 +136,7 @@ export function LongList<Row>({
         renderScrollComponent={scrolled}
         ListHeaderComponent={
           header && (
-            <View onLayout={measureHead} style={grown && styles.deaf}>
+            <View onLayout={measureHead} style={moved && styles.deaf}>
               {header}
             </View>
           )
