@@ -89,11 +89,18 @@ test('a member keeps their place while the feed grows, changes and is left', asy
   expect(await firstInSight(page)).toEqual(before);
 });
 
-test('a double tap closes the offer of the day alone', async ({ page }) => {
+test('a double tap follows one of those who have stories, or closes the offer of the day alone', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'camille');
+  const follow = page.getByRole('button', { name: 'Suivre maya_xo' });
+  await follow.scrollIntoViewIfNeeded();
+  await doubleTap(follow);
   await doubleTap(page.getByRole('button', { name: 'Fermer Boutique du jour' }));
   await page.waitForTimeout(500);
   await expect(page.getByText('TovreLive - Lobby')).toHaveCount(0);
+  expect(await service.sent('/app/users/userFollow.php')).toHaveLength(1);
 });
 
 test('pulled down, each feed is loaded anew', async ({ page, service }) => {
