@@ -36,7 +36,7 @@ test('a hashtag followed on its page is among the interests beneath it', async (
   await expect(music.getByRole('button', { name: 'Suivre' })).toBeVisible();
   await music.getByText('Musique').tap();
   await page.getByRole('button', { name: 'Suivre' }).tap();
-  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.getByRole('button', { name: 'Retour', exact: true }).tap();
   // Among those followed, and among the trends.
   await expect(music.getByRole('button', { name: 'Suivi' })).toHaveCount(2);
 });
