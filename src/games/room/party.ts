@@ -35,7 +35,8 @@ export function partyStep<Table>(
       // Who was away for too long may have said goodbye without a line, and the others would wait.
       const isUnheard = room.isUserLeave && !room.isSure;
       return [
-        isUnheard ? { ...room, isSure: true } : room,
+        // Parties that go on answer anew; one may have ended unheard.
+        { ...room, isSure: room.isSure || isUnheard, currentParties: [] },
         // Where the service plays on for everybody, they may have won all the same.
         ...(isUnheard && game.isSteered ? others.map(ask) : []),
         ...(isUnheard ? [goodbye(game, room)] : []),

@@ -514,6 +514,14 @@ test('who watches sees the table and counts for every player; a party that is ov
     rooms()[2]!.currentParties.map(({ partyID }) => partyID),
     ['1', 7],
   );
+  // Only those that go on are offered after an absence.
+  cut('3');
+  mend('3');
+  pass(1);
+  assert.deepEqual(
+    rooms()[2]!.currentParties.map(({ partyID }) => partyID),
+    ['1'],
+  );
   watcher!.tell({ type: 'watch', partyID: '1' });
   pass(1);
   assert.deepEqual([rooms()[2]!.stage, rooms()[2]!.isSpectator], ['playing', true]);
