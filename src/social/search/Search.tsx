@@ -3,7 +3,8 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { postForm } from '../../shared/net/requests';
+import { sendRequest } from '../../shared/ask/useRequest';
+import { postForm, repeatable } from '../../shared/net/requests';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { Pieces } from '../../shared/ui/texts';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -69,7 +70,7 @@ export default function Search() {
   function forget() {
     forgetUsers();
     recentWords.clear();
-    void postForm({ path, fields: { deleteSearchHistory: true } });
+    sendRequest(repeatable({ path, fields: { deleteSearchHistory: true }, unread: true }));
   }
 
   return (
