@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { doubleTap, expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { launch, linesOf, open, takeTime } from './front';
+import { launch, linesOf, open, openOver, takeTime } from './front';
 
 test('a host lets two members in: one speaks, one votes, plays a sound and is sent out', async ({
   page: nora,
@@ -373,7 +373,11 @@ async function comeIn(guest: Page, host: Page, username: string): Promise<Page> 
   await (await risen(guest, '')).getByRole('button', { name: 'Compris' }).tap();
   await guest.getByRole('button', { name: 'Les pires excuses' }).tap();
   await guest.getByRole('button', { name: 'Demander à entrer' }).tap();
+  // What they look at meanwhile stays open above the room.
+  await openOver(guest, 'Badges');
   await host.getByRole('button', { name: `Accepter ${username}` }).tap();
+  await expect(seat(host, `${username}, Auditeur`)).toBeVisible();
+  await guest.getByRole('button', { name: 'Retour' }).tap();
   await expect(seat(guest, 'nora, Hôte')).toBeVisible();
   return guest;
 }
