@@ -215,8 +215,8 @@ test('what a line has lost as it hung is said again, and what the room knows isn
     assert.deepEqual(again, expected);
     assert.deepEqual(next?.unheard, []);
     // Without a cut it is only on its way.
-    const held = { ...heard, isCut: false };
-    assert.deepEqual(tell(held, 'TovreLive_receiveRoomInfo', told).acts, []);
+    const held = tell({ ...heard, isCut: false }, 'TovreLive_receiveRoomInfo', told);
+    assert.deepEqual([held.acts, held.next?.unheard], [[], [line('8')]]);
   }
 });
 
@@ -241,7 +241,7 @@ test('who reads far back keeps the lines that the room no longer tells', () => {
 });
 
 test('a game that the member has refused stays away until its host invites to the next one', () => {
-  const live = room({}, { refusedGames: [other] });
+  const live = room({}, { refusedGames: [{ idUser: other, title: 'Uno' }] });
   const partyData = { game: 'uno', idUser: other, title: 'Uno' };
   const roomInfo = { dataUsers: live.dataUsers, lobbyGames: [partyData] };
   const said = { idUserReceive: me, status: 1, roomInfo };
@@ -251,9 +251,18 @@ test('a game that the member has refused stays away until its host invites to th
   // Its host is back from another app.
   const again = tell(told, 'TovreLive_setLobbyGame', offer).next!;
   assert.deepEqual(again.lobbyGames, []);
+  // The next one, though its host or the member was away at the end of the former.
+  const president = { ...offer, partyData: { ...partyData, title: 'Président' } };
   const over = tell(again, 'TovreLive_setLobbyGame', { idUser: other, type: 0 }).next!;
-  const invited = tell(over, 'TovreLive_setLobbyGame', offer).next!;
-  assert.equal(tell(invited, 'TovreLive_receiveRoomInfo', said).next!.lobbyGames.length, 1);
+  const gone = tell(again, 'TovreLive_disconnectUser', { idUser: other }).next!;
+  for (const [before, next] of [
+    [over, offer],
+    [gone, offer],
+    [again, president],
+  ] as const) {
+    const invited = tell(before, 'TovreLive_setLobbyGame', next).next!;
+    assert.equal(invited.lobbyGames.length, 1);
+  }
 });
 
 test('whoever comes anew listens, and no longer waits for the host', () => {

@@ -1,5 +1,5 @@
 import { randomId } from '../platform/random';
-import type { CurrentLive, LiveMessage, LiveUser, RoomInfo } from '../shared/state/live';
+import type { CurrentLive, LiveMessage, LiveUser, LobbyGame, RoomInfo } from '../shared/state/live';
 import { RoomInside } from '../shared/state/live';
 import type { SoundName } from '../shared/ui/soundFiles';
 import type { RoomEvent } from './events';
@@ -136,21 +136,20 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
         ({ idUser }) =>
           isShownUnseen(idUser, self) && !dataUsers.some((user) => user.idUser === idUser),
       );
-      const lobbyGames = roomInfo.lobbyGames.filter(
-        ({ idUser }) => !live.refusedGames.includes(idUser),
-      );
-      const refusedGames = live.refusedGames.filter((host) =>
-        roomInfo.lobbyGames.some(({ idUser }) => idUser === host),
-      );
+      const lobbyGames = roomInfo.lobbyGames.filter((game) => !isRefused(live, game));
+      const refusedGames = roomInfo.lobbyGames.filter((game) => isRefused(live, game));
       const lists = { dataUsers, dataUsersAdmin, dataMessages, lobbyGames, refusedGames };
       const userHostRoom = self.hostInList ?? live.userHostRoom;
       const hasAsked =
         live.hasAsked && dataUsers.some(({ idUser, asked }) => asked && idUser === me);
       const known = { ...live, ...roomInfo, ...lists, userHostRoom };
-      const told = { ...known, hasAsked, isSure: true };
+      const unheard = live.unheard.filter(
+        ({ id }) => !dataMessages.some((message) => message.id === id),
+      );
+      const told = { ...known, hasAsked, unheard, isSure: true };
       if (!live.isCut) return catchUp(live, told, me);
       const next = { ...told, unheard: [], isCut: false };
-      return [...catchUp(live, next, me), ...sayAgain(live, next, me)];
+      return [...catchUp(live, next, me), ...sayAgain(told, me)];
     }
 
     case 'TovreLive_roomDeleted': {
@@ -350,11 +349,10 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       const others = without(live.lobbyGames, idUser);
       if (type !== 1 || !partyData) {
         // What they invite to next is another game.
-        const refusedGames = live.refusedGames.filter((other) => other !== idUser);
-        return [{ ...live, lobbyGames: others, refusedGames }];
+        return [{ ...live, lobbyGames: others, refusedGames: without(live.refusedGames, idUser) }];
       }
       // Their phone says it again whenever its line comes back.
-      if (live.refusedGames.includes(idUser)) return [live];
+      if (isRefused(live, partyData)) return [live];
       return [{ ...live, lobbyGames: [partyData, ...others] }];
     }
   }
@@ -389,13 +387,8 @@ function catchUp(
 }
 
 /** What the member has said and the room doesn't know, a line that hung has lost. */
-function sayAgain(
-  { unheard, vote }: CurrentLive,
-  { dataMessages, poll }: CurrentLive,
-  me: string,
-): RoomAct[] {
-  const lost = unheard.filter(({ id }) => !dataMessages.some((known) => known.id === id));
-  const acts = lost.map((line) => say('message', line));
+function sayAgain({ unheard, vote, poll }: CurrentLive, me: string): RoomAct[] {
+  const acts = unheard.map((line) => say('message', line));
   const isOpen = poll && !poll.finished && !poll.pollVotes.some(({ idUser }) => idUser === me);
   if (isOpen && vote?.poll === poll.id) {
     acts.push(say('votePoll', { voteNB: vote.voteNB }));
@@ -462,8 +455,12 @@ function withoutUser(live: CurrentLive, idUser: string): CurrentLive {
     dataUsersAdmin: without(live.dataUsersAdmin, idUser),
     dataUsersAsk: without(live.dataUsersAsk, idUser),
     lobbyGames: without(live.lobbyGames, idUser),
+    refusedGames: without(live.refusedGames, idUser),
   };
 }
+
+const isRefused = ({ refusedGames }: CurrentLive, { idUser, title }: LobbyGame): boolean =>
+  refusedGames.some((game) => game.idUser === idUser && game.title === title);
 
 /** Of whoever leaves the stage. */
 export const silent = {

@@ -55,7 +55,7 @@ export function Invitations({ live }: { live: CurrentLive }) {
               onPress={() =>
                 changeLive(({ lobbyGames, refusedGames }) => ({
                   lobbyGames: lobbyGames.filter((lobby) => lobby.idUser !== idUser),
-                  refusedGames: [...refusedGames, idUser],
+                  refusedGames: [...refusedGames, { idUser, title }],
                 }))
               }
             />

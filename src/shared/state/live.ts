@@ -136,8 +136,8 @@ export interface CurrentLive extends Read<typeof RoomInside> {
   /** Chosen by the member for themselves: whom not to hear, and how loud the others are. */
   mutedUsers: string[];
   volumeUsers: { idUser: string; volume: number }[];
-  /** To whose game the member has said no: the room goes on telling of it. */
-  refusedGames: string[];
+  /** To which games the member has said no: the room goes on telling of them. */
+  refusedGames: Pick<LobbyGame, 'idUser' | 'title'>[];
   /** What the member has written and the room hasn't shown yet: a line that hangs loses it. */
   unheard: OwnLine[];
   /** Their last vote, by its poll. */
