@@ -26,7 +26,7 @@ test('a bet that nobody answers is tried until the bets are over, and never for 
       throw new TypeError('no network');
     };
     const bets = betPost();
-    bets.post({ bet, spin: null }, ({ type }) => told.push(type));
+    bets.post({ bet, spin: null, endsAt: Infinity }, ({ type }) => told.push(type));
     await later(5);
     assert.ok(sent > 2);
     if (closes) bets.stop();
@@ -36,4 +36,15 @@ test('a bet that nobody answers is tried until the bets are over, and never for 
     assert.deepEqual([sent, told], [all, ['refused']]);
     assert.ok(sent < (closes ? 6 : 13));
   }
+});
+
+test('a bet that finds a line only after its spin is not staked on the next one', async () => {
+  let sent = 0;
+  globalThis.fetch = async () => {
+    sent += 1;
+    throw new TypeError('no network');
+  };
+  betPost().post({ bet, spin: null, endsAt: Date.now() - 1 }, () => {});
+  await later(10);
+  assert.equal(sent, 1);
 });

@@ -5,6 +5,8 @@ import { staked } from './rules';
 interface Sent {
   bet: readonly Placement[];
   spin: string | null;
+  /** Later it would count for the next number: nobody may tell the app that the bets are closed. */
+  endsAt: number;
 }
 
 type Answer = { type: 'taken'; bet: readonly Placement[] } | { type: 'refused'; error: string };
@@ -48,7 +50,8 @@ export function betPost() {
         await new Promise((later) => setTimeout(later, pauses[tries - 1] ?? pauses.at(-1)));
       }
       const isAnswered = wanted === sent && reply.outcome !== 'failed';
-      if (!isAnswered && isOpen && tries < mostTries) continue;
+      const mayCount = isOpen && Date.now() < wanted.endsAt;
+      if (!isAnswered && mayCount && tries < mostTries) continue;
       wanted = null;
       if (!isAnswered || reply.outcome === 'refused') {
         tell({ type: 'refused', error: errorOf(reply) });

@@ -76,7 +76,7 @@ export type TableEvent =
 
 export type TableAct =
   | { do: 'load' }
-  | { do: 'post'; bet: readonly Placement[]; spin: string | null }
+  | { do: 'post'; bet: readonly Placement[]; spin: string | null; endsAt: number }
   | { do: 'stopPosting' }
   | { do: 'sound'; of: 'spin' | 'draw' }
   | { do: 'announce'; drawn: number }
@@ -94,7 +94,7 @@ export const stepFor =
     const { isSeated, balance, bet, phase, spin, players, chat } = table;
     const place = (next: readonly Placement[]): Step<Table, TableEvent, TableAct> => [
       { ...table, bet: next, balance: balance + staked(bet) - staked(next) },
-      { do: 'post', bet: next, spin },
+      { do: 'post', bet: next, spin, endsAt: table.endsAt },
     ];
 
     switch (event.type) {
