@@ -49,7 +49,7 @@ const Drawn = record({
 
 export const hears = {
   rouletteTimer: changed(heard('spin', Spin), (spin) => ({ ...spin, at: Date.now() })),
-  rouletteSendEnd: heard('drawn', Drawn),
+  rouletteSendEnd: changed(heard('drawn', Drawn), (drawn) => ({ ...drawn, at: Date.now() })),
   rouletteInfoPlayed: heard('played', Player),
   rouletteChat: heard('line', Line),
   rouletteRequestMessages: changed(list(Line), (lines) => ({ type: 'lines' as const, lines })),

@@ -18,7 +18,8 @@ const seat = {
 };
 const seated = after(start, { type: 'seat', seat, asked: 0, at: 0 });
 const onBlack: TableEvent = { type: 'stake', number: 42, placement: 1, gigs: 40 };
-const drawn: TableEvent = { type: 'drawn', number: 17, won: null, balance: null, placements: null };
+const result = { number: 17, won: null, balance: null, placements: null };
+const drawn: TableEvent = { type: 'drawn', ...result, at: 30_000 };
 const spin: TableEvent = { type: 'spin', seconds: 30, lastNumbersRoulette: [], spin: '4', at: 0 };
 
 test('chips are paid from the table, and taking them back returns them', () => {
@@ -79,6 +80,31 @@ test('who comes back to the table finds no former result in their way', () => {
   assert.equal(after(back, { ...spin, at: 100_000 }).balance, 100);
   const next = after(back, drawn);
   assert.deepEqual([next.phase, next.players], ['drawing', []]);
+});
+
+test('who pays for a seat has it on the table, though a spin began while they came in', () => {
+  const plain = { ...seat, spin: null, left: null };
+  const atDoor: TableEvent = {
+    type: 'seat',
+    seat: { ...plain, statusPage: 0, balance: 0 },
+    asked: -1,
+    at: 500,
+  };
+  const came = after(start, spin, atDoor);
+  assert.equal(after(came, drawn).phase, 'waiting');
+  const sits = after(came, { type: 'seat', seat: plain, asked: 9000, at: 9100 });
+  assert.deepEqual([sits.isSeated, sits.balance], [true, 100]);
+});
+
+test('who was away for a draw has what it has brought, whatever comes before the service tells', () => {
+  const away = after(seated, onBlack, { type: 'missed' });
+  const told = { ...seat, balance: 140, spin: null, left: null };
+  const tells: TableEvent = { type: 'seat', seat: told, asked: 49_000, at: 51_000 };
+  const begins = after(away, { ...spin, at: 50_000 }, tells);
+  assert.deepEqual([begins.phase, begins.balance], ['betting', 140]);
+  // The next number isn't the one that they had staked on.
+  const ends = after(away, { ...drawn, at: 80_000 }, { ...tells, at: 81_000 });
+  assert.deepEqual([ends.phase, ends.result?.won, ends.result?.balance], ['drawing', 0, 140]);
 });
 
 test('who has paid for a seat gets to the table, though the first look at it fails', () => {

@@ -99,7 +99,10 @@ export const stepFor =
 
     switch (event.type) {
       case 'open':
-        return [typeof isSeated === 'string' ? start : table, { do: 'load' }];
+        return [
+          typeof isSeated === 'string' ? { ...table, isSeated: null } : table,
+          { do: 'load' },
+        ];
 
       case 'unknown':
         // Whoever has just paid for a seat waits for it: it is asked for again until it is known.
@@ -115,10 +118,19 @@ export const stepFor =
         ];
       case 'missed':
         // A result that was being shown has been seen; the seat tells what it has brought.
-        return [phase === 'drawing' ? { ...table, phase: 'waiting', result: null } : table];
+        if (phase !== 'drawing') return [table];
+        return [
+          {
+            ...table,
+            phase: 'waiting',
+            balance: table.result?.balance ?? balance,
+            result: null,
+          },
+        ];
 
       case 'seat': {
         const { seat, asked, at } = event;
+        const sits = seat.statusPage === 1;
         const isOpen = seat.spin !== null && seat.left !== null && seat.left > 0;
         // One that has begun since then, the service may not have known of.
         const isNewer = !isOpen && table.endsAt - 30_000 >= asked;
@@ -127,18 +139,23 @@ export const stepFor =
         const isKnown = isOpen ? seat.spin === spin : isNewer || goesOn;
         const next: Table = {
           ...table,
-          isSeated: seat.statusPage === 1,
+          isSeated: sits,
           isSure: true,
           endsAt: isNewer || seat.left === null ? table.endsAt : at + seat.left * 1000,
         };
-        if (phase === 'drawing' || (phase === 'betting' && isKnown)) return [next];
+        if (sits && (phase === 'drawing' || (phase === 'betting' && isKnown))) {
+          // Without a stake they have what the service says: it knows of a draw that was missed.
+          if (bet.length || table.taken.length || seat.placements.length) return [next];
+          const result = table.result && { ...table.result, balance: seat.balance };
+          return [{ ...next, balance: seat.balance, result }];
+        }
         return [
           {
             ...next,
             balance: seat.balance,
             bet: seat.placements,
             taken: seat.placements,
-            phase: isOpen || isNewer ? 'betting' : 'waiting',
+            phase: sits && (isOpen || isNewer) ? 'betting' : 'waiting',
             spin: isNewer ? spin : seat.spin,
             result: null,
             players: [],
@@ -158,6 +175,8 @@ export const stepFor =
             ...told,
             // The number may not have shown yet.
             balance: table.result?.balance ?? balance,
+            // No draw was heard since those chips: the seat tells what it has brought.
+            isSure: table.isSure && !(phase === 'betting' && bet.length),
             bet: none,
             taken: none,
             phase: 'betting',
@@ -175,7 +194,9 @@ export const stepFor =
         // Whoever sat down during the spin looks on. Told twice, it is paid once.
         const looksOn = isSeated === true && phase === 'waiting' && !table.result && !bet.length;
         if (phase !== 'betting' && !looksOn) return [{ ...table, endsAt: 0 }];
-        const counted = event.placements ?? bet;
+        // Chips from before an absence lay there for a former number.
+        const own = event.at - table.endsAt > 30_000 ? none : bet;
+        const counted = event.placements ?? own;
         const { won, cells } = payout(counted, event.number);
         const total = event.won ?? won;
         const result = {
@@ -184,12 +205,12 @@ export const stepFor =
           cells,
           balance: event.balance ?? balance + total,
         };
-        const isLate = staked(counted) !== staked(bet);
+        const isLate = staked(counted) !== staked(own);
         return [
           {
             ...table,
             bet: counted,
-            taken: event.placements ? counted : table.taken,
+            taken: event.placements || own !== bet ? counted : table.taken,
             phase: 'drawing',
             endsAt: 0,
             result,
