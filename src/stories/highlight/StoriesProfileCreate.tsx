@@ -6,6 +6,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { onceAmong } from '../../shared/ask/onceAmong';
 import { useRequest } from '../../shared/ask/useRequest';
+import { openStoryCamera } from '../../shared/media/openStoryCamera';
 import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { storyPicture } from '../../shared/media/storyPictures';
@@ -29,7 +30,6 @@ import { Title } from './Title';
 /** Stories stay on the member's profile: which ones, under which title, behind which picture. */
 export default function StoriesProfileCreate({
   route: { params: edited },
-  navigation,
 }: ScreenProps<'StoriesProfileCreate'>) {
   const words = useTexts(texts.StoriesProfileCreate);
   const { next, edit } = useTexts(Main);
@@ -71,6 +71,11 @@ export default function StoriesProfileCreate({
     return edited ? form : onceAmong(form, keptAlike(named, chosen), () => true);
   });
   const leave = useLeaveGuard(step > 1 ? () => setStep(step - 1) : null);
+
+  /** The member may never have been asked for the camera; it takes the place of this page. */
+  async function createStory() {
+    if (await openStoryCamera()) leave();
+  }
 
   async function finish() {
     if ((await save())?.outcome !== 'done') return;
@@ -134,7 +139,7 @@ export default function StoriesProfileCreate({
                   chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id],
                 )
               }
-              onCreate={() => navigation.replace('PhotoTake', {})}
+              onCreate={() => void createStory()}
             />
           )}
           {step === 2 && (
