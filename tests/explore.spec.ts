@@ -1,5 +1,5 @@
 import { Phone } from '../service/phone';
-import { expect, hold, risen, signIn, tapOnceStill, test } from './fixtures';
+import { doubleTap, expect, hold, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 test('a hashtag is followed on its page, where hiding an author clears their contents', async ({
@@ -29,7 +29,9 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await expect(page.getByText('Une nuit dehors')).toBeVisible();
 });
 
-test('a hashtag followed on its page is among the interests beneath it', async ({ page }) => {
+test('a hashtag followed on its page is among the interests beneath it, and a double tap there follows one', async ({
+  page,
+}) => {
   await signIn(page, 'camille');
   await open(page, 'UserInterest');
   const music = page.getByRole('article', { name: '#musique' });
@@ -39,6 +41,12 @@ test('a hashtag followed on its page is among the interests beneath it', async (
   await page.getByRole('button', { name: 'Retour', exact: true }).tap();
   // Among those followed, and among the trends.
   await expect(music.getByRole('button', { name: 'Suivi' })).toHaveCount(2);
+  const followOf = (name: string) =>
+    page.getByRole('article', { name }).getByRole('button', { name: 'Suivre' });
+  await doubleTap(followOf('#cinéma'));
+  await page.waitForTimeout(500);
+  await expect(followOf('#cinéma')).toHaveCount(0);
+  await expect(followOf('#animaux')).toBeVisible();
 });
 
 test('hiding whoever has posted all that a list shows brings what comes after it', async ({
