@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DataUser } from '../../shared/state/records';
+import { Calm } from '../../shared/ui/Calm';
 import { Chip } from '../../shared/ui/Chip';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -30,6 +31,7 @@ export function Chosen({ users, onPress }: ChosenProps) {
           <Chip key={user.id} icon="close" label={user.pseudo} onPress={() => onPress(user)} />
         ))}
       </ScrollView>
+      <Calm after={users.length} />
     </View>
   );
 }
