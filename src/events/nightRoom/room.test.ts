@@ -142,6 +142,13 @@ test('who comes in is announced as soon as there is a line, also when loading ha
   }
 });
 
+test('a song that plays while somebody stands at the door doesn’t begin when they come in', () => {
+  const song = { type: 'song' } as RoomEvent;
+  assert.ok(after(room, song)[0].song);
+  const atDoor = { ...room, isInside: false };
+  assert.equal(after(atDoor, song, { type: 'entered', me })[0].song, null);
+});
+
 test('an own just price holds the member until it is taken, withdrawn or cut off', () => {
   const launched = after(room, { type: 'launched', line: line('20', 'me', 'launchJustPrice') });
   assert.deepEqual(acts(launched), ['zuzozodov_messageReceived', 'zuzozodov_launchjustprice']);

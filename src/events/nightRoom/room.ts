@@ -278,7 +278,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     }
     case 'song': {
       const { type: _, ...song } = event;
-      return [{ ...room, song }];
+      // At the door nobody hears it: it would begin when they come in, long after the others have heard it.
+      return [room.isInside ? { ...room, song } : room];
     }
     case 'songOver':
       return [{ ...room, song: null }];
