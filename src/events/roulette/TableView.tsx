@@ -99,7 +99,9 @@ export function TableView({ table, tell, gigs, onChoose, onLeave }: TableViewPro
           low={low}
           bet={bet}
           won={phase === 'waiting' ? (result?.cells ?? []) : []}
-          onStake={(number, placement) => tell({ type: 'stake', number, placement, gigs })}
+          onStake={(number, placement) =>
+            tell({ type: 'stake', number, placement, gigs, at: Date.now() })
+          }
         />
       </View>
       <View style={[styles.bar, { marginHorizontal: side }]}>
@@ -143,7 +145,7 @@ export function TableView({ table, tell, gigs, onChoose, onLeave }: TableViewPro
         <Squeeze
           accessibilityLabel={texts.undo}
           disabled={phase !== 'betting' || !bet.length}
-          onPress={() => tell({ type: 'undo' })}
+          onPress={() => tell({ type: 'undo', at: Date.now() })}
           style={[styles.undo, (phase !== 'betting' || !bet.length) && styles.older]}
         >
           <Icon name="undo" size={20} color="white" />

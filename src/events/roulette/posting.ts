@@ -1,11 +1,10 @@
 import { errorOf, postForm } from '../../shared/net/requests';
 import type { Placement } from './rules';
-import { staked } from './rules';
+import { isPast, staked } from './rules';
 
 interface Sent {
   bet: readonly Placement[];
   spin: string | null;
-  /** Later it would count for the next number: nobody may tell the app that the bets are closed. */
   endsAt: number;
 }
 
@@ -50,7 +49,7 @@ export function betPost() {
         await new Promise((later) => setTimeout(later, pauses[tries - 1] ?? pauses.at(-1)));
       }
       const isAnswered = wanted === sent && reply.outcome !== 'failed';
-      const mayCount = isOpen && Date.now() < wanted.endsAt;
+      const mayCount = isOpen && !isPast(wanted, Date.now());
       if (!isAnswered && mayCount && tries < mostTries) continue;
       wanted = null;
       if (!isAnswered || reply.outcome === 'refused') {

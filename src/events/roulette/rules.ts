@@ -67,6 +67,13 @@ export function payout(bet: readonly Placement[], drawn: number): { won: number;
   return { won, cells: [...cells] };
 }
 
+/**
+ * Without a line nobody hears of a draw, and the chips still lie there. A service that doesn't tell spins
+ * apart would count them for the next number.
+ */
+export const isPast = ({ spin, endsAt }: { spin: string | null; endsAt: number }, at: number) =>
+  spin === null && at >= endsAt;
+
 export const staked = (bet: readonly Placement[]): number =>
   bet.reduce((sum, { nbGigs }) => sum + nbGigs, 0);
 

@@ -17,7 +17,7 @@ const seat = {
   lastNumbersRoulette: [],
 };
 const seated = after(start, { type: 'seat', seat, asked: 0, at: 0 });
-const onBlack: TableEvent = { type: 'stake', number: 42, placement: 1, gigs: 40 };
+const onBlack: TableEvent = { type: 'stake', number: 42, placement: 1, gigs: 40, at: 0 };
 const result = { number: 17, won: null, balance: null, placements: null };
 const drawn: TableEvent = { type: 'drawn', ...result, at: 30_000 };
 const spin: TableEvent = { type: 'spin', seconds: 30, lastNumbersRoulette: [], spin: '4', at: 0 };
@@ -26,8 +26,13 @@ test('chips are paid from the table, and taking them back returns them', () => {
   const twice = after(seated, onBlack, onBlack);
   assert.deepEqual([twice.balance, twice.bet], [20, [{ number: 42, placement: 1, nbGigs: 80 }]]);
   assert.equal(after(twice, onBlack), twice);
-  assert.deepEqual(after(twice, { type: 'undo' }).balance, 100);
-  assert.equal(after(seated, { type: 'undo' }), seated);
+  assert.deepEqual(after(twice, { type: 'undo', at: 0 }).balance, 100);
+  assert.equal(after(seated, { type: 'undo', at: 0 }), seated);
+});
+
+test('who has missed the draw can’t stake the same chips once more', () => {
+  const cut = after({ ...seated, spin: null }, onBlack, { type: 'missed' });
+  assert.equal(after(cut, { ...onBlack, at: 50_000 }, { type: 'undo', at: 50_000 }), cut);
 });
 
 test('the time to bet follows a clock that is set back, and the bet stays', () => {
@@ -97,7 +102,7 @@ test('who pays for a seat has it on the table, though a spin began while they ca
 });
 
 test('who was away for a draw has what it has brought, whatever comes before the service tells', () => {
-  const away = after(seated, onBlack, { type: 'missed' });
+  const away = after({ ...seated, spin: null }, onBlack, { type: 'missed' });
   const told = { ...seat, balance: 140, spin: null, left: null };
   const tells: TableEvent = { type: 'seat', seat: told, asked: 49_000, at: 51_000 };
   const begins = after(away, { ...spin, at: 50_000 }, tells);
@@ -132,7 +137,7 @@ test('the bet that has counted is the one that the service names', () => {
 });
 
 test('a bet that the service never answered brings nothing, unless it says otherwise', () => {
-  const both = after(seated, onBlack, { type: 'stake', number: 17, placement: 1, gigs: 10 });
+  const both = after(seated, onBlack, { type: 'stake', number: 17, placement: 1, gigs: 10, at: 0 });
   const taken: TableEvent = { type: 'taken', bet: after(seated, onBlack).bet };
   const unheard = after(both, taken, drawn, { type: 'refused' });
   assert.deepEqual([unheard.result?.won, unheard.result?.balance], [80, 140]);

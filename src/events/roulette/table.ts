@@ -1,7 +1,7 @@
 import type { LineEvent, Step } from '../../shared/ask/useParty';
 import type { Line, Player, Seat, Told } from './records';
 import type { Placement } from './rules';
-import { payout, staked } from './rules';
+import { isPast, payout, staked } from './rules';
 
 export interface Result {
   drawn: number;
@@ -64,8 +64,8 @@ export type TableEvent =
   /** What the service has answered, and when it was asked. */
   | { type: 'seat'; seat: Seat; asked: number; at: number }
   | { type: 'unknown'; error: string }
-  | { type: 'stake'; number: number; placement: number; gigs: number }
-  | { type: 'undo' }
+  | { type: 'stake'; number: number; placement: number; gigs: number; at: number }
+  | { type: 'undo'; at: number }
   | { type: 'taken'; bet: readonly Placement[] }
   /** The service didn't take the last bet, or nobody knows: the one before stands. */
   | { type: 'refused' }
@@ -81,6 +81,10 @@ export type TableAct =
   | { do: 'sound'; of: 'spin' | 'draw' }
   | { do: 'announce'; drawn: number }
   | { do: 'tell'; words: 'notEnoughGigs' | 'tooLate' };
+
+/** The draw may be told a little late. */
+const takesBets = (table: Table, at: number) =>
+  table.phase === 'betting' && !isPast(table, at - 5000);
 
 type Me = Omit<Player, 'numberTotalGigsWon'>;
 
@@ -195,7 +199,7 @@ export const stepFor =
         const looksOn = isSeated === true && phase === 'waiting' && !table.result && !bet.length;
         if (phase !== 'betting' && !looksOn) return [{ ...table, endsAt: 0 }];
         // Chips from before an absence lay there for a former number.
-        const own = event.at - table.endsAt > 30_000 ? none : bet;
+        const own = isPast(table, event.at - 30_000) ? none : bet;
         const counted = event.placements ?? own;
         const { won, cells } = payout(counted, event.number);
         const total = event.won ?? won;
@@ -245,7 +249,7 @@ export const stepFor =
       }
 
       case 'stake': {
-        if (phase !== 'betting') return [table];
+        if (!takesBets(table, event.at)) return [table];
         const { number: cell, placement, gigs } = event;
         if (gigs > balance) return [table, { do: 'tell', words: 'notEnoughGigs' }];
         const at = bet.findIndex((each) => each.number === cell && each.placement === placement);
@@ -258,7 +262,7 @@ export const stepFor =
       }
 
       case 'undo':
-        return phase === 'betting' && bet.length ? place(bet.slice(0, -1)) : [table];
+        return takesBets(table, event.at) && bet.length ? place(bet.slice(0, -1)) : [table];
 
       case 'taken':
         return [{ ...table, taken: event.bet }];
