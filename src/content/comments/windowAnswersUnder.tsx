@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Composer } from '../../shared/media/Composer';
 import type { ScreenProps } from '../../shared/open/names';
@@ -112,6 +112,12 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   // What was just written stays the last: those that are still to come wait for a tap.
   const wrote = Boolean(replies.rows.at(-1)?.writtenAs);
   const isPart = replies.rows.length > 0 && replies.rows.length < count && !whole;
+  // Written before the others had come, it stands below them.
+  const isReady = replies.status === 'ready';
+  const showOwn = useEffectEvent(() => void (wrote && setTimeout(showEnd, 100)));
+  useEffect(() => {
+    if (isReady) showOwn();
+  }, [isReady]);
 
   return (
     <KeyboardSpace style={styles.page}>
