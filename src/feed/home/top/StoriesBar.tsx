@@ -4,7 +4,7 @@ import { openStoryCamera } from '../../../shared/media/openStoryCamera';
 import { isMe } from '../../../shared/net/session';
 import { pressFollow } from '../../../shared/people/useFollow';
 import { pushScreen } from '../../../shared/open/navigation';
-import { useFollowsUsersID } from '../../../shared/state/follows';
+import { useFollowOf, useFollowsUsersID } from '../../../shared/state/follows';
 import type { UserStories } from '../../../shared/state/stories';
 import { useStore } from '../../../shared/state/store';
 import { storyPicture } from '../../../shared/media/storyPictures';
@@ -76,6 +76,8 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
     ),
   );
   const own = isMe(id_user);
+  // Once more would take the request back.
+  const isAsked = useFollowOf(id_user) === 2;
   const name = own ? myStory : pseudo;
   const isFresh = !own && !seen;
 
@@ -96,7 +98,7 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
         </Box>
         <Name strong={own}>{name}</Name>
       </Tap>
-      {!followed && (
+      {!followed && !isAsked && (
         <Tap
           label={`${follow} ${pseudo}`}
           style={styles.follow}
