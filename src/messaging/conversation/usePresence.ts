@@ -96,9 +96,8 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners) 
         hear(Heard, (said) => {
           if (said.idUser !== other) return;
           if (said.type === 'deleted') return listeners.onDeleted(said.idContent);
-          if (said.dataMessage.id_expediteur !== other) return;
-          setWriting(false);
-          listeners.onMessage(said.dataMessage);
+          // They may write the next one already: that they have stopped they say themselves.
+          if (said.dataMessage.id_expediteur === other) listeners.onMessage(said.dataMessage);
         }),
       ],
       [`${other}-${own}.onWriting`, hear(flag, setWriting)],
