@@ -8,6 +8,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
+import { isSeen } from '../actions';
 import { openToRoom } from '../games';
 import { changeLive } from '../live';
 import { isMe } from '../../shared/net/session';
@@ -39,7 +40,8 @@ export function Invitations({ live }: { live: CurrentLive }) {
               label={accept}
               onPress={() => {
                 const known = openToRoom.find((key) => key === game);
-                if (!known) return;
+                // Only who is seen in the room is let into the game's lobby.
+                if (!known || !isSeen()) return;
                 pushScreen('TovreGameInvit', {
                   typeContent: known,
                   hasBeenInvited: true,
