@@ -436,6 +436,15 @@ test('members of the live room come by themselves, until all seats are taken', (
   assert.deepEqual(phones.acts.stranger, []);
   assert.deepEqual(phones.said('awa'), ['fullParty']);
 
+  // The host may look at another app meanwhile.
+  const away = new Phones('uno', { liveRoom: 'room7' });
+  away.cut('host');
+  away.open('lea', { liveRoom: 'room7' });
+  away.wait(20_000);
+  away.comeBack('host');
+  away.wait(6000);
+  assert.deepEqual(away.seats('lea'), ['host', 'lea']);
+
   // Who is invited from elsewhere, and hasn't come, holds no seat.
   const other = new Phones('uno', { liveRoom: 'room7' });
   other.invite('ada', 'ben', 'eva');
