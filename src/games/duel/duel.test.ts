@@ -81,6 +81,8 @@ test('a friend who is still in the lobby is told again that the party begins, an
   a.hear('tovregame_user_online', { idUserSession: 'stranger', idElseUser: 'a' });
   a.hear('tovregame_user_online', { idUserSession: 'b', idElseUser: 'stranger' });
   assert.deepEqual(launches(), []);
+  // The host plays with somebody else by now.
+  assert.equal(relay.said.at(-1)?.[1], 'tovregame_user_invit');
   a.hear('tovregame_user_online', { idUserSession: 'b', idElseUser: 'a' });
   const [launch] = launches();
   assert(launch?.type === 'launched' && launch.from === 'a');

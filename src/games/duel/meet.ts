@@ -2,7 +2,7 @@ import { isSameMark } from '../../shared/net/shapes';
 import { noChat } from '../frame/chat';
 import { noEmojis } from '../frame/emojis';
 import type { Player } from '../handOver';
-import { launchOf } from '../launch';
+import { launchOf, sendAway } from '../launch';
 import type { Duel, DuelEffect, DuelEvent, DuelRules, DuelStep } from './game';
 
 /** How often a friend is called, every two seconds, before they are given up. */
@@ -141,8 +141,11 @@ export function meet<Board, Move extends object>(
       ];
     }
     case 'lobbyAsked': {
-      const isAwaited = (stage === 'home' || isSearching) && friend && !friend.isGuest;
-      if (!isAwaited || event.from !== friend.idUser || event.to !== me.idUser) return [duel];
+      const isHost = friend && !friend.isGuest && event.to === me.idUser;
+      if (!isHost || stage === 'end') return [duel];
+      // By now their host plays with somebody else.
+      if (event.from !== friend.idUser) return [duel, sendAway(me.idUser, event.from)];
+      if (stage !== 'home' && !isSearching) return [duel];
       const players = [me, friend].map(({ idUser, pseudo, profileImg }) => ({
         ...{ idUser, pseudo, profileImg },
         ...{ isPresent: true, team: '' },

@@ -74,9 +74,9 @@ export function meetStep<Table>(
       const { from, to } = event;
       // After the party they may be in another lobby, which answers by itself.
       if (!friends?.hostParty || stage === 'end' || to !== me.idUser) return [room];
-      if (!friends.players.includes(from)) return [room];
-      // Once they play, whoever was away for too long is no longer awaited.
-      const isTooLate = room.partyID && !room.players.includes(from);
+      // It was launched without them; or they were away for too long, and the others play by now.
+      const isTooLate =
+        !friends.players.includes(from) || (room.partyID && !room.players.includes(from));
       return [
         room,
         isTooLate

@@ -472,7 +472,8 @@ test('a friend whose phone was slow is told how the party stands', () => {
     host!.tell({ type: 'lobbyAsked', from, to: '1' });
     return [...sent];
   };
-  assert.deepEqual([launches('3'), launches('2')], [[], ['tovregame_party_launch']]);
+  const answers = ['tovregame_user_invit', 'tovregame_party_launch'];
+  assert.deepEqual([...launches('3'), ...launches('2')], answers);
   guest!.tell({ type: 'find' });
   pass(2);
   assert.deepEqual([rooms()[1]!.stage, rooms()[1]!.table.card], ['playing', '7B']);
