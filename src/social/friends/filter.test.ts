@@ -1,11 +1,22 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { agesFor, asked, noFilter, saved } from './filter';
+import { agesFor, agesStill, asked, noFilter, saved } from './filter';
 import type { PeopleFilter } from './types';
 
 test('grown-ups and minors each choose among their own age', () => {
   const ranges = [15, 17, 18, null].map((age) => agesFor(age).join('-'));
   assert.deepEqual(ranges, ['15-17', '15-17', '18-100', '18-100']);
+});
+
+test('who has come of age no longer looks for minors by a filter of before', () => {
+  const cases: [kept: PeopleFilter['ages'], age: number, now: string][] = [
+    [[15, 17], 18, '18-100'],
+    [[15, 17], 17, '15-17'],
+    [[18, 30], 18, '18-30'],
+    [[15, 100], 18, '15-100'],
+    [[0, 0], 17, '15-17'],
+  ];
+  for (const [kept, age, now] of cases) assert.equal(agesStill(kept, age).join('-'), now);
 });
 
 test('a filter is asked for and kept as the service knows it', () => {

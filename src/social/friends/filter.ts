@@ -9,6 +9,12 @@ export function agesFor(age: number | null): Range {
   return age === null || age > 17 ? [18, 100] : [15, 17];
 }
 
+/** The ages of an earlier visit: those that were never set, or that the member has outgrown, are none. */
+export function agesStill([min, max]: Range, age: number | null): Range {
+  const [least, most] = agesFor(age);
+  return max < least || min > most ? [least, most] : [min, max];
+}
+
 export function hasAges({ ages: [min, max] }: PeopleFilter): boolean {
   return min !== 15 || max !== 100;
 }

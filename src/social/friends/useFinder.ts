@@ -9,7 +9,7 @@ import { useStore } from '../../shared/state/store';
 import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import { agesFor, asked, saved } from './filter';
+import { agesStill, asked, saved } from './filter';
 import type { PeopleFilter } from './types';
 
 const path = '/app/users/userSuggest.php';
@@ -85,8 +85,7 @@ export function useFinder() {
   };
 }
 
-/** A filter that was never set may come without its ages. */
 function filterOf(kept: Read<typeof Saved> | null, age: number | null): PeopleFilter {
   const { min, max, sex } = kept?.swipeFilter ?? { min: 0, max: 0, sex: '' };
-  return { sex, ages: max > 0 ? [min, max] : agesFor(age) };
+  return { sex, ages: agesStill([min, max], age) };
 }
