@@ -376,7 +376,7 @@ async function comeIn(guest: Page, host: Page, username: string): Promise<Page> 
   // What they look at meanwhile stays open above the room.
   await openOver(guest, 'Badges');
   await host.getByRole('button', { name: `Accepter ${username}` }).tap();
-  await expect(seat(host, `${username}, Auditeur`)).toBeVisible();
+  await expect(seat(host, `${username}, Audit`)).toBeVisible();
   await guest.getByRole('button', { name: 'Retour' }).tap();
   await expect(seat(guest, 'nora, Hôte')).toBeVisible();
   return guest;
