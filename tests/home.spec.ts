@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test';
-import { atRest, cardOf, doubleTap, expect, scroll, signIn, swipe, test } from './fixtures';
+import {
+  atRest,
+  cardOf,
+  doubleTap,
+  expect,
+  scroll,
+  scrolledTo,
+  signIn,
+  swipe,
+  test,
+} from './fixtures';
 import { open } from './front';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
@@ -89,7 +99,7 @@ test('a member keeps their place while the feed grows, changes and is left', asy
   expect(await firstInSight(page)).toEqual(before);
 });
 
-test('a double tap follows one of those who have stories, or closes the offer of the day alone', async ({
+test('a double tap follows one of those who have stories, closes the offer of the day alone, or votes and opens nothing', async ({
   page,
   service,
 }) => {
@@ -101,6 +111,10 @@ test('a double tap follows one of those who have stories, or closes the offer of
   await page.waitForTimeout(500);
   await expect(page.getByText('TovreLive - Lobby')).toHaveCount(0);
   expect(await service.sent('/app/users/userFollow.php')).toHaveLength(1);
+  await doubleTap((await scrolledTo(page, poll)).getByText('Chocolatine'));
+  await page.waitForTimeout(500);
+  await expect(cardOf(page, poll)).toContainText('%');
+  await expect(page.getByRole('button', { name: 'Retour' })).toHaveCount(0);
 });
 
 test('pulled down, each feed is loaded anew', async ({ page, service }) => {

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
-import type { TextProps, ViewProps } from 'react-native';
+import type { GestureResponderEvent, TextProps, ViewProps } from 'react-native';
 
 /** What becomes of a touch. Times in milliseconds, from the finger on. */
 export interface Press {
-  onPress?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
   onLongPress?: () => void;
   onPressIn?: () => void;
   onPressOut?: () => void;

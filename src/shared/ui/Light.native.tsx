@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { createContext, use, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
 // eslint-disable-next-line no-restricted-imports
 import { Platform, StyleSheet, Text } from 'react-native';
 import { PlainText, PlainView, usePresses } from '../../platform/plain';
@@ -61,7 +62,10 @@ export function Tap({ label, selected, slop, onPress, onHold, style, children }:
   const handlers = usePresses(
     onPress
       ? {
-          onPress,
+          onPress(event) {
+            isSecond(event);
+            onPress();
+          },
           onLongPress: onHold ?? holdRow,
           delayLongPress: 250,
           delayPressIn: 25,
@@ -88,8 +92,26 @@ export function Tap({ label, selected, slop, onPress, onHold, style, children }:
   );
 }
 
+/** Within this time a second tap was meant for what the first one pressed, not for what came of it. */
+const doubleTap = 300;
+
+let last = { x: 0, y: 0, at: 0 };
+
+/** Whether the same spot has just been pressed: an answer that was given leaves the next tap to its row. */
+function isSecond({ nativeEvent, timeStamp: at }: GestureResponderEvent): boolean {
+  const { pageX: x, pageY: y } = nativeEvent;
+  const isNear = Math.hypot(x - last.x, y - last.y) < 20;
+  const again = isNear && at - last.at < doubleTap;
+  last = { x, y, at };
+  return again;
+}
+
 export function Ground({ onPress, onHold, label, style, children }: GroundProps) {
-  const handlers = usePresses({ onPress, onLongPress: onHold, delayLongPress: 250 });
+  const handlers = usePresses({
+    onPress: (event) => void (isSecond(event) || onPress?.()),
+    onLongPress: onHold,
+    delayLongPress: 250,
+  });
   return (
     <PlainView
       {...handlers}
