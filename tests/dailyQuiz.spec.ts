@@ -1,4 +1,4 @@
-import { expect, risen, signIn, test } from './fixtures';
+import { doubleTap, expect, risen, signIn, test } from './fixtures';
 
 const actions = '/app/games/quizzActions.php';
 
@@ -11,7 +11,8 @@ test('a daily quiz is played to its score, though an answer is lost, and a quest
   await page.getByRole('tab', { name: 'Jeux' }).tap();
   await press('VQuizz');
   await expect(page.getByText('5 parties restantes')).toBeVisible();
-  await press('Jouer');
+  // A hasty thumb chooses no category yet.
+  await doubleTap(page.getByRole('button', { name: 'Jouer', exact: true }));
   await service.fault(`${actions}?type=loadQuizz`, 'refuse', { times: 1, error: 'Pas encore' });
   await press('Capitales');
   await expect(page.getByText('Pas encore')).toBeVisible();
