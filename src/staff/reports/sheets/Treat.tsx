@@ -4,6 +4,7 @@ import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
+import { Calm } from '../../../shared/ui/Calm';
 import { Face } from '../../../shared/ui/Face';
 import { inRow } from '../../../shared/ui/inRow';
 import { OptionRow } from '../../../shared/ui/OptionRow';
@@ -159,6 +160,8 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
           )}
         </>
       )}
+      {/* One of the messages would be sent. */}
+      <Calm after={String(asks)} />
     </SheetPanel>
   );
 }
