@@ -128,18 +128,21 @@ test('who comes in is announced as soon as there is a line, also when loading ha
   };
   const connected = { type: 'connected' } as const;
   const loaded = { type: 'loaded', me, page } as const;
-  const outside = { ...loaded, page: { ...page, statusPage: false } };
+  const atDoor = { ...loaded, page: { ...page, statusPage: false } };
+  const outside = { ...atDoor, me: { ...me, id: 'guest' } };
   const unloaded = { type: 'unloaded', failure: { code: 0, error: '' } } as const;
   for (const events of [
     [connected, loaded],
     [loaded, connected],
     [connected, unloaded, { type: 'open' } as const, loaded],
-    // At the door they had another name, and the answer that let them in was lost with the line.
+    // At the door they had another id, and the answer that let them in was lost with the line.
     [connected, outside, connected, loaded],
   ]) {
     const names = events.map(({ type }) => type).join();
     assert.ok(acts(after(empty, ...events)).includes('zuzozodov_connect'), names);
   }
+  // The service may count them once more each time.
+  assert.deepEqual(acts(after(empty, connected, atDoor, { type: 'entered', me })), []);
 });
 
 test('a song that plays while somebody stands at the door doesn’t begin when they come in', () => {

@@ -157,8 +157,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
         show,
         { after: 60_000, tell: { type: 'outdated' }, as: 'outdated' },
       ];
-      // Inside they may bear another name.
-      const isNew = me ? statusPage && !room.isInside : room.isSure;
+      // Once for each line, as the service may count them; inside they may go by another id.
+      const isNew = me ? event.me.id !== me.id : room.isSure;
       if (isNew) effects.push(connect(event.me));
       if (isBack) effects.push({ after: 1700, tell: { type: 'settled' }, as: 'line' });
       // It lacks something that has been heard already.
@@ -175,7 +175,10 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     case 'settled':
       return [{ ...room, isBack: false }];
     case 'entered':
-      return [{ ...room, me: event.me, isInside: true }, connect(event.me)];
+      return [
+        { ...room, me: event.me, isInside: true },
+        ...(event.me.id === me?.id ? [] : [connect(event.me)]),
+      ];
 
     case 'connected':
       // What was told before is lost.
