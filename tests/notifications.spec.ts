@@ -134,6 +134,13 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
   await arrive(page, 'openPush', written);
   await tapOnceStill(page.getByRole('button', { name: 'Retour' }).last());
   await expect(page.getByLabel('Ton message…')).toBeHidden();
+
+  // What leads to a tab leads back to it: a second set would do twice all that goes on behind them.
+  await arrive(page, 'openPush', written);
+  await expect(page.getByLabel('Ton message…')).toBeVisible();
+  await arrive(page, 'openPush', { notif_type: 'tovregame_invit', id: 102 });
+  await expect(page.getByRole('tab', { name: 'Jeux', selected: true })).toBeVisible();
+  await expect(page.getByLabel('Ton message…')).toHaveCount(0);
 });
 
 test('a push leads into a live, before the app is connected too', async ({ page }) => {

@@ -4,7 +4,9 @@ import type { Destination } from './destination';
 
 export function go({ route, params, anew }: Destination): void {
   if (!navigationRef.isReady()) return;
+  // The tabs are there once, below all screens, with all that goes on behind them.
+  const pop = route === 'TabsStack';
   navigationRef.dispatch(
-    anew ? StackActions.push(route, params) : CommonActions.navigate(route, params),
+    anew ? StackActions.push(route, params) : CommonActions.navigate(route, params, { pop }),
   );
 }

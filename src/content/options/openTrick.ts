@@ -8,7 +8,7 @@ const tricks: Record<number, () => void> = {
   1: settings,
   3: () => pushScreen('Doro'),
   4: () => pushScreen('contentCreate'),
-  5: () => navigationRef.navigate('TabsStack', { screen: 'Search' }),
+  5: () => navigationRef.navigate('TabsStack', { screen: 'Search' }, { pop: true }),
   8: settings,
   11: settings,
   15: () => pushScreen('Quizz'),
