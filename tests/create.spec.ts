@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { cardOf, expect, record, risen, signIn, tapOnceStill, test } from './fixtures';
-import { show } from './front';
+import { openOver, show } from './front';
 
 const picture = {
   name: 'photo.png',
@@ -107,6 +107,12 @@ test('a draft survives a restart and goes back into the form, as anonymous as it
   const visibility = await risen(page, 'Qui peut voir ton contenu ?');
   await visibility.getByText('Anonyme').click();
   await expect(visibility).toBeHidden();
+  // What would close everything is asked here, too; the sheet that it came from has gone either way.
+  await openOver(page, 'MessagesInfos', { idElseUser: '102' });
+  await page.getByRole('button', { name: 'Supprimer la conversation' }).tap();
+  await (await risen(page, 'Supprimer la conversation')).getByText('Supprimer').last().tap();
+  await (await risen(page, 'Enregistrer')).getByRole('button', { name: 'Annuler' }).tap();
+  await tapOnceStill(page.getByRole('button', { name: 'Retour' }));
   await page.getByRole('button', { name: 'Fermer' }).click();
   await page.getByRole('button', { name: 'Enregistrer' }).click();
   await expect(page.getByText('Brouillon enregistré')).toBeVisible();

@@ -164,6 +164,9 @@ function standing(
       const go = () => {
         stage = 'gone';
         leaveBy(action);
+        // A screen below may hold the member: the sheet has left all the same.
+        const isThere = navigation.getState().routes.some(({ key }) => key === source);
+        if (isThere) leaveBy(StackActions.pop());
       };
       goSoon = () => {
         clearTimeout(end);
