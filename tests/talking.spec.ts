@@ -18,13 +18,22 @@ test('two members write to each other, answer, react, and see who is there', asy
   await expect(page.getByText('Dans la conversation')).toBeVisible();
   await expect(hugo.getByText('Dans la conversation')).toBeVisible();
 
+  const writes = page.getByRole('status', { name: 'hugo écrit un message' });
   await hugo.getByLabel('Ton message…').pressSequentially('Regarde');
-  await expect(page.getByRole('status', { name: 'hugo écrit un message' })).toBeVisible();
+  await expect(writes).toBeVisible();
   await hugo.getByLabel('Ton message…').fill('Regarde www.rozider.fr/pull !');
+  const arrived = await service.hold(sending);
   await hugo.getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(writes).toBeHidden();
+  // He writes on before the service has taken it.
+  await hugo.getByLabel('Ton message…').pressSequentially('Et');
+  await expect(writes).toBeVisible();
+  await arrived();
   const link = page.getByRole('link', { name: 'www.rozider.fr/pull' });
   await expect(link).toBeVisible();
-  await expect(page.getByRole('status', { name: 'hugo écrit un message' })).toBeHidden();
+  await expect(writes).toBeVisible();
+  await hugo.getByLabel('Ton message…').fill('');
+  await expect(writes).toBeHidden();
 
   // An answer with what it answers, which is still there when the page comes anew.
   await optionsOf(page, 'Regarde');
