@@ -25,7 +25,7 @@ import { Summary } from './Summary';
 const longest = { title: 25, description: 250 };
 
 /** Makes a group in six pages. The service looks at each answer before the next page comes. */
-export default function GroupCreate({ route, navigation }: ScreenProps<'GroupCreate'>) {
+export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) {
   const words = useTexts(texts.GroupCreate);
   const main = useTexts(Main);
   const [page, setPage] = useState(0);
@@ -42,9 +42,7 @@ export default function GroupCreate({ route, navigation }: ScreenProps<'GroupCre
   // Back leads one page back before it leads out.
   useLeaveGuard(page > 0 && !made ? () => setPage(page - 1) : null);
   const openGroup = useEffectEvent(() => {
-    // By name: the member may have opened something above this page while it was made.
-    const place = { target: navigation.getState().key, source: route.key };
-    navigation.dispatch({ ...StackActions.replace('GroupHome', { idGroup: made }), ...place });
+    navigation.dispatch(StackActions.replace('GroupHome', { idGroup: made }));
   });
   useEffect(() => {
     if (made) openGroup();

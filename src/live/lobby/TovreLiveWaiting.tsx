@@ -6,7 +6,6 @@ import { useAwake } from '../../shared/basics/useAwake';
 import { isMe, session } from '../../shared/net/session';
 import { id, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
-import { useLeave } from '../../shared/open/useLeaveGuard';
 import { getState, useStore } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
@@ -53,10 +52,9 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
     ({ tovreLiveReducer: { knowsRooms, tovreLiveRooms } }) =>
       knowsRooms && !tovreLiveRooms.some((open) => open.roomID === roomID),
   );
-  const leavePage = useLeave();
   function leave() {
     showToast(texts.notFound);
-    leavePage();
+    navigation.goBack();
   }
   const notice = useEffectEvent(leave);
   useEffect(() => {
@@ -68,9 +66,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
       // They may have taken a call meanwhile, and ask again after it.
       if (!isFree()) return setAsked(false);
       enterRoom(room);
-      // By name: the member may read something above this page meanwhile.
-      const place = { target: navigation.getState().key, source: route.key };
-      navigation.dispatch({ ...StackActions.replace('TovreLiveRoom'), ...place });
+      navigation.dispatch(StackActions.replace('TovreLiveRoom'));
     } else if (answer.status === -2) {
       leave();
     } else if (!refusal) {
