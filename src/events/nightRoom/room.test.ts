@@ -29,6 +29,15 @@ const result = (id: string, winner: string, loser: string, idDuel: string): Line
   },
 });
 
+/** What the service tells of a room in which nothing has happened since line 12. */
+const noNews = {
+  dataMessages: [],
+  dataUsers: [],
+  statusPage: true,
+  lastContentID: 12,
+  userGigs: null,
+};
+
 const me = { id: 'me', pseudo: 'Hibou 12', isHidden: true };
 const room: Room = { ...empty, me, isInside: true, isSure: true, counted: [10] };
 const after = (start: Room, ...events: Parameters<typeof step>[1][]) =>
@@ -71,13 +80,7 @@ test('a result counts once, ends its duel, and has the balance asked for by who 
 test('an older answer brings back no challenge that is over, and no ranking without a result', () => {
   const open = line('11', 'awa', 'launchDuel');
   const [now] = after(room, told(open), told(result('13', 'tom', 'awa', '11')));
-  const page = {
-    dataMessages: [open],
-    dataUsers: [],
-    statusPage: true,
-    lastContentID: 12,
-    userGigs: null,
-  };
+  const page = { ...noNews, dataMessages: [open] };
   const late = after({ ...now, isSure: false }, { type: 'loaded', me, page });
   assert.deepEqual(late[0].challenges, []);
   assert.deepEqual(acts(late), ['show', 'load']);
@@ -85,16 +88,9 @@ test('an older answer brings back no challenge that is over, and no ranking with
 });
 
 test('a challenge that was the last and has ended unheard leaves, one that came meanwhile stays', () => {
-  const page = {
-    dataMessages: [],
-    dataUsers: [],
-    statusPage: true,
-    lastContentID: 12,
-    userGigs: null,
-  };
   const [gone, meanwhile] = [line('20', 'awa', 'launchDuel'), line('21', 'tom', 'launchDuel')];
   const shown = after(room, told(gone), { type: 'missed' }, told(meanwhile));
-  const [now] = after(shown[0], { type: 'loaded', me, page, known: 20 });
+  const [now] = after(shown[0], { type: 'loaded', me, page: noNews, known: 20 });
   assert.deepEqual(now.challenges, [meanwhile]);
 });
 
@@ -103,13 +99,7 @@ test('what is written while the room opens is asked for, unless the page has it 
     [12, ['show', 'load']],
     [13, ['show']],
   ] as const) {
-    const page = {
-      dataMessages: [],
-      dataUsers: [],
-      statusPage: true,
-      lastContentID,
-      userGigs: null,
-    };
+    const page = { ...noNews, lastContentID };
     const opened = after(empty, told(line('13', 'awa', 'text')), { type: 'loaded', me, page });
     assert.deepEqual(acts(opened), expected);
     // What the team deletes later, nobody tells.
@@ -119,13 +109,7 @@ test('what is written while the room opens is asked for, unless the page has it 
 });
 
 test('who comes in is announced as soon as there is a line, also when loading has failed first', () => {
-  const page = {
-    dataMessages: [],
-    dataUsers: [],
-    statusPage: true,
-    lastContentID: 0,
-    userGigs: null,
-  };
+  const page = { ...noNews, lastContentID: 0 };
   const connected = { type: 'connected' } as const;
   const loaded = { type: 'loaded', me, page } as const;
   const atDoor = { ...loaded, page: { ...page, statusPage: false } };
