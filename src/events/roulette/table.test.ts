@@ -119,6 +119,26 @@ test('who has paid for a seat gets to the table, though the first look at it fai
   assert.deepEqual([paid.isSeated, paid.isSure], [false, false]);
 });
 
+test('once the number has shown, the member has what the service says, whichever chips have counted', () => {
+  const plain = { ...seat, spin: null, left: null };
+  // One has come back to the table on which they had left chips, the other staked as the bets closed.
+  const back = after(start, { type: 'seat', seat: { ...plain, balance: 60 }, asked: 0, at: 0 });
+  const late = after({ ...seated, spin: null }, onBlack);
+  for (const [table, balance] of [
+    [back, 140],
+    [late, 100],
+  ] as const) {
+    const shown = after(table, drawn, { type: 'shown' });
+    assert.equal(shown.isSure, false);
+    const told = { type: 'seat', seat: { ...plain, balance }, asked: 34_000, at: 34_100 } as const;
+    const now = after(shown, told);
+    assert.deepEqual(
+      [now.phase, now.balance, now.bet, after(now, spin).balance],
+      ['drawing', balance, table.bet, balance],
+    );
+  }
+});
+
 test('while nobody answers, no number is drawn a second time', () => {
   const shown = after(seated, drawn, { type: 'shown' }, { type: 'seen' });
   const waits = after(shown, { type: 'missed' }, { type: 'over', why: 'unanswered' });

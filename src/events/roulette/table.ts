@@ -10,6 +10,8 @@ export interface Result {
   cells: readonly number[];
   /** On the table once the number has shown. */
   balance: number;
+  /** When it was drawn. */
+  at: number;
 }
 
 export interface Table {
@@ -148,10 +150,13 @@ export const stepFor =
           endsAt: isNewer || seat.left === null ? table.endsAt : at + seat.left * 1000,
         };
         if (sits && (phase === 'drawing' || (phase === 'betting' && isKnown))) {
-          // Without a stake they have what the service says: it knows of a draw that was missed.
-          if (bet.length || table.taken.length || seat.placements.length) return [next];
+          // Without a stake they have what the service says: it knows of a draw that was missed. With one
+          // it knows since the number was drawn.
+          const hasStaked = bet.length || table.taken.length || seat.placements.length;
+          const isSettled = table.result && asked >= table.result.at;
+          if (hasStaked && !isSettled) return [next];
           const result = table.result && { ...table.result, balance: seat.balance };
-          return [{ ...next, balance: seat.balance, result }];
+          return [{ ...next, taken: bet, balance: seat.balance, result }];
         }
         return [
           {
@@ -208,6 +213,7 @@ export const stepFor =
           won: total,
           cells,
           balance: event.balance ?? balance + total,
+          at: event.at,
         };
         const isLate = staked(counted) !== staked(own);
         return [
@@ -231,7 +237,9 @@ export const stepFor =
       case 'shown':
         if (!table.result) return [table];
         return [
-          { ...table, taken: bet, balance: table.result.balance },
+          // The last chips may have come too late, or others lie there from before the member left the table: the
+          // seat tells what they have.
+          { ...table, taken: bet, balance: table.result.balance, isSure: false },
           { do: 'announce', drawn: table.result.drawn },
         ];
 
