@@ -127,7 +127,7 @@ test('nobody waits for good for a party that nobody opens', () => {
   for (const phone of phones) phone.tell({ type: 'wish' });
   pass(0.2);
   // Where the service hasn't opened it, they can press once more.
-  phones[0]!.tell({ type: 'unopened' });
+  phones[0]!.tell({ type: 'unopened', isRefused: false });
   assert.deepEqual(rooms()[0]!.table.again, ['2']);
   cut('1');
   pass(60);

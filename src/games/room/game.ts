@@ -214,7 +214,7 @@ export type RoomEvent<Table> =
   | { type: 'launch' }
   /** The service has opened the party, or hasn't. */
   | { type: 'opened'; partyID: Mark }
-  | { type: 'unopened' }
+  | { type: 'unopened'; isRefused: boolean }
   /** The players have been presented. */
   | { type: 'play' }
   /** Their turn has run out: their line may be gone, though nobody has said so. */

@@ -54,7 +54,7 @@ export function meetStep<Table>(
       if (friends) {
         return [
           enter({ ...room, partyType: friends.partyType ?? 1 }, friends.playersInfos),
-          friends.hostParty ? { after: 3000, tell: { type: 'launch' }, as: 'launch' } : late(1000),
+          ...(friends.hostParty ? [open(3000), late(30_000, 0)] : [late(1000)]),
         ];
       }
       if (room.hasPenality) return [room, { do: 'say', words: 'hasPenality' }];
@@ -138,14 +138,18 @@ export function meetStep<Table>(
       return event.idUser === me.idUser ? launch(game, room) : [room];
     case 'launch':
       return launch(game, room);
-    case 'unopened':
+    case 'unopened': {
       if (isDissolved) return [room];
+      const next = { ...room, isFetching: false };
+      const areWaiting = !!friends && isWaiting;
+      // Their host's line may have broken just then.
+      if (areWaiting && !event.isRefused) return [next, open(2000)];
       // Strangers are brought together anew by the service; who has played together can try again.
       return [
-        room.players.length > 1 && !(friends && isWaiting)
-          ? { ...room, isFetching: false }
-          : goHome(room),
+        room.players.length > 1 && !areWaiting ? next : goHome(room),
+        { do: 'say', words: 'errorOccured' },
       ];
+    }
     case 'opened': {
       if (!mayBegin(game, room) || isDissolved) return [room];
       // Whoever has gone since then may come back to the party, where the game gives them time.
@@ -207,6 +211,8 @@ export const goHome = <Table>(room: Room<Table>): Room<Table> => ({
   friends: null,
   stage: 'home',
 });
+
+const open = (after: number) => ({ after, tell: { type: 'launch' }, as: 'launch' }) as const;
 
 /** The party may have begun without a friend: who doesn't speak soon is taken for gone. */
 const late = (after: number, again = 7) =>

@@ -88,7 +88,7 @@ test('whoever launches on a slow line waits on in the next lobby, where the serv
   tell('CANCEL_ROOM', { dataUsers: players });
   pass(1);
   phones[0]!.tell({ type: 'opened', partyID: '7' });
-  phones[1]!.tell({ type: 'unopened' });
+  phones[1]!.tell({ type: 'unopened', isRefused: true });
   pass(1);
   assert.deepEqual(
     rooms().map(({ stage }) => stage),
@@ -384,6 +384,19 @@ function friendly(count: number, rules: Partial<typeof game> = {}) {
   for (const phone of party.phones) phone.tell({ type: 'find' });
   return party;
 }
+
+test('friends play though their host had no line as the party was to be opened', () => {
+  for (const [isRefused, stages, words] of [
+    [false, ['playing', 'playing'], []],
+    [true, ['home', 'lobby'], ['errorOccured']],
+  ] as const) {
+    const { phones, rooms, said, end } = friendly(2);
+    phones[0]!.tell({ type: 'unopened', isRefused });
+    pass(8);
+    assert.deepEqual([rooms().map(({ stage }) => stage), said], [stages, words]);
+    end();
+  }
+});
 
 test('a friend whose line breaks as the party opens is dealt in where they have time to come back', () => {
   for (const [grace, isDealt, players] of [

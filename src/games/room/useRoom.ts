@@ -116,8 +116,7 @@ export function useRoom<Table, Play extends { type: string }>(
     const fields = { action: 'setParty', users: players, hasInvited: Number(withFriend) };
     const reply = await postForm({ path: `${path}Actions.php`, fields, shape: Opened });
     if (reply.outcome === 'done') return tell({ type: 'opened', partyID: reply.data.partyID });
-    showToast(main.errorOccured);
-    tell({ type: 'unopened' });
+    tell({ type: 'unopened', isRefused: reply.outcome === 'refused' });
   }
 
   async function post({ action, fields }: RoomAct & { do: 'post' }): Promise<void> {
