@@ -39,7 +39,9 @@ export function answer<Table>(
     const isLost = missesEnd(there, idUser);
     // On the end page others have told the service in the place of who was absent.
     const next = isLost || room.stage === 'end' ? { ...there, absent: room.absent } : there;
-    if (!isAsked || !playerOf(room, idUser) || (isLost && game.leavesUnanswered)) return [next];
+    // A friend who wasn't back as it began still waits for it.
+    const isAwaiting = playerOf(room, idUser) || room.friends?.players.includes(idUser);
+    if (!isAsked || !isAwaiting || (isLost && game.leavesUnanswered)) return [next];
     // It has ended without them, or goes on so.
     const isReported = !!room.winners && !isPresent(next, idUser);
     const ended = { partyStatus: -1, partyWinners: room.winners ?? [], isReported };

@@ -211,7 +211,8 @@ export type RoomEvent<Table> =
   | { type: 'alone' }
   /** A friend's device may have missed the beginning: it asks so many times more. */
   | { type: 'late'; again: number }
-  | { type: 'launch' }
+  /** `awaits`: so many seconds more for a friend whose line has just broken. */
+  | { type: 'launch'; awaits?: number }
   /** The service has opened the party, or hasn't. */
   | { type: 'opened'; partyID: Mark }
   | { type: 'unopened'; isRefused: boolean }

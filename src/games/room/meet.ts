@@ -54,7 +54,7 @@ export function meetStep<Table>(
       if (friends) {
         return [
           enter({ ...room, partyType: friends.partyType ?? 1 }, friends.playersInfos),
-          ...(friends.hostParty ? [open(3000), late(30_000, 0)] : [late(1000)]),
+          ...(friends.hostParty ? [open(3000, 7), late(30_000, 0)] : [late(1000)]),
         ];
       }
       if (room.hasPenality) return [room, { do: 'say', words: 'hasPenality' }];
@@ -136,8 +136,11 @@ export function meetStep<Table>(
 
     case 'SERVER_ASK_TO_LAUNCH_PARTY':
       return event.idUser === me.idUser ? launch(game, room) : [room];
-    case 'launch':
-      return launch(game, room);
+    case 'launch': {
+      const { awaits = 0 } = event;
+      const isMissing = withoutAbsent(game, room).players.length < room.players.length;
+      return isMissing && awaits > 0 ? [room, open(1000, awaits - 1)] : launch(game, room);
+    }
     case 'unopened': {
       if (isDissolved) return [room];
       const next = { ...room, isFetching: false };
@@ -212,7 +215,8 @@ export const goHome = <Table>(room: Room<Table>): Room<Table> => ({
   stage: 'home',
 });
 
-const open = (after: number) => ({ after, tell: { type: 'launch' }, as: 'launch' }) as const;
+const open = (after: number, awaits = 0) =>
+  ({ after, tell: { type: 'launch', awaits }, as: 'launch' }) as const;
 
 /** The party may have begun without a friend: who doesn't speak soon is taken for gone. */
 const late = (after: number, again = 7) =>

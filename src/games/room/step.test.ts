@@ -455,7 +455,8 @@ test('a host whose line breaks just as they begin plays, and opens the next part
 test('a friend whose line broke before the party plays if they are back in time, and nobody begins alone', () => {
   for (const [seconds, stage, words] of [
     [1, 'playing', []],
-    [5, 'home', ['interrompedParty']],
+    [7, 'playing', []],
+    [12, 'home', ['interrompedParty']],
   ] as const) {
     const { rooms, said, cut, mend, end } = friendly(2);
     pass(1);
@@ -466,6 +467,17 @@ test('a friend whose line broke before the party plays if they are back in time,
     assert.deepEqual([rooms()[0]!.stage, said], [stage, words]);
     end();
   }
+  // The others begin without who comes back later, and tell them.
+  const { rooms, said, cut, mend, end } = friendly(3);
+  cut('2');
+  pass(16);
+  mend('2');
+  pass(1);
+  assert.deepEqual(
+    [rooms().map(({ stage }) => stage), said],
+    [['playing', 'home', 'playing'], ['begunWithout']],
+  );
+  end();
 });
 
 test('a friend whose phone was slow is told how the party stands', () => {
