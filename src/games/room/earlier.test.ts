@@ -176,6 +176,7 @@ function party<Table, Play extends { type: string }>(
   );
 
   phone.line(true);
+  phone.hear(`${rules.prefix}_SET_NEW_PLAYER_LOBBY`, { dataUsers: players });
   const start = { idUserSend: 2, partyID, playersSort: [1, 2], playersInfos: players };
   if (launcher === '1') phone.tell({ type: 'launch' });
   else send('2')('start_party', { ...start, ...game.deal });

@@ -41,6 +41,10 @@ export function meetStep<Table>(
   const say = (name: string, data: object) => ({ send: `${game.prefix}_${name}`, data });
   const isMine = (dataUsers: readonly Player[]) =>
     isWaiting && dataUsers.some(({ idUser }) => idUser === me.idUser);
+  function waitAnew(): RoomStep<Table> {
+    const next = enter(room, [me]);
+    return [next, join(game, next)];
+  }
 
   switch (event.type) {
     case 'loaded': {
@@ -68,7 +72,9 @@ export function meetStep<Table>(
     case 'connected':
       // Once their host has told it, the party goes on without them, too.
       if (!isWaiting || (friends?.hostParty && !room.isFetching)) return [room];
-      return [room, friends ? late(0) : join(game, room)];
+      if (friends) return [room, late(0)];
+      // The strangers whom they waited with have gone on without them.
+      return room.isFetching || room.isAlone ? [room, join(game, room)] : waitAnew();
 
     case 'lobbyAsked': {
       const { from, to } = event;
@@ -115,11 +121,8 @@ export function meetStep<Table>(
         say('RECEIVE_CONFIRM_READY_FOR_PARTY', { idUser: me.idUser, roomID, nbUserSessionParty }),
       ];
     }
-    case 'CANCEL_ROOM': {
-      if (!isMine(event.dataUsers)) return [room];
-      const next = enter(room, [me]);
-      return [next, join(game, next)];
-    }
+    case 'CANCEL_ROOM':
+      return isMine(event.dataUsers) ? waitAnew() : [room];
     case 'PLAYS_ELSEWHERE':
       if (!isWaiting) return [room];
       return [goHome(room), { stop: 'all' }, { do: 'say', words: 'playsElsewhere' }];

@@ -97,6 +97,24 @@ test('whoever launches on a slow line waits on in the next lobby, where the serv
   end();
 });
 
+test('whose line breaks among waiting strangers waits anew: their countdown is no longer shown', () => {
+  const { rooms, phones, cut, mend, tell, end } = tryRoom(game, 2);
+  const dataUsers = rooms().map(({ me }) => me);
+  for (const phone of phones) phone.tell({ type: 'find' });
+  tell('SERVER_SEND_TIMER', { dataUsers, timer: 7 });
+  pass(1);
+  cut('1');
+  mend('1');
+  assert.deepEqual(
+    rooms().map(({ players, timerBeforeStart }) => [players.join(''), timerBeforeStart]),
+    [
+      ['1', null],
+      ['12', 7],
+    ],
+  );
+  end();
+});
+
 test('who looks at another app before the party is home again, unless their line has stayed', () => {
   for (const [staysConnected, stage] of [
     [false, 'home'],
