@@ -209,6 +209,8 @@ export type RoomEvent<Table> =
   | { type: 'find'; partyType?: number }
   /** Nobody has joined yet. */
   | { type: 'alone' }
+  /** All were ready, and yet no party has come of it: whoever was to open it couldn't, or did so without the member. */
+  | { type: 'forgotten'; roomID: Mark }
   /** A friend's device may have missed the beginning: it asks so many times more. */
   | { type: 'late'; again: number }
   /** `awaits`: so many seconds more for a friend whose line has just broken. */

@@ -1,3 +1,4 @@
+import { isSameMark } from '../../shared/net/shapes';
 import { noChat } from '../frame/chat';
 import type { Player } from '../handOver';
 import { launchOf, sendAway } from '../launch';
@@ -119,8 +120,11 @@ export function meetStep<Table>(
       return [
         { ...room, roomID },
         say('RECEIVE_CONFIRM_READY_FOR_PARTY', { idUser: me.idUser, roomID, nbUserSessionParty }),
+        { after: 25_000, tell: { type: 'forgotten', roomID }, as: 'forgotten' },
       ];
     }
+    case 'forgotten':
+      return isWaiting && isSameMark(room.roomID, event.roomID) ? waitAnew() : [room];
     case 'CANCEL_ROOM':
       return isMine(event.dataUsers) ? waitAnew() : [room];
     case 'PLAYS_ELSEWHERE':

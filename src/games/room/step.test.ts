@@ -115,6 +115,21 @@ test('whose line breaks among waiting strangers waits anew: their countdown is n
   end();
 });
 
+test('strangers who were all ready for a party that never begins look for another one', () => {
+  const joined: string[] = [];
+  const { rooms, phones, tell, end } = tryRoom(game, 2, {
+    serves: (name, _, from) => name === 'SET_NEW_PLAYER_LOBBY' && from && joined.push(from),
+  });
+  const dataUsers = rooms().map(({ me }) => me);
+  for (const phone of phones) phone.tell({ type: 'find' });
+  tell('SERVER_ASK_IS_READY', { dataUsers, roomID: 7 });
+  pass(20);
+  assert.equal(joined.length, 2);
+  pass(10);
+  assert.deepEqual([joined.length, rooms()[0]!.roomID], [4, '']);
+  end();
+});
+
 test('who looks at another app before the party is home again, unless their line has stayed', () => {
   for (const [staysConnected, stage] of [
     [false, 'home'],
