@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { End } from './days';
 import { limitsOf, readDay, weeksOf, writeDay } from './days';
 
+process.env.TZ = 'America/Toronto';
 const today = new Date(2026, 11, 23);
 const since = '2021-03-05';
 

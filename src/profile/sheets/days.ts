@@ -17,7 +17,8 @@ export function limitsOf(
   joined: string | null,
   today: Date,
 ): DayLimits {
-  const joinedAt = Date.parse(joined ?? '');
+  // A day alone would be read by Greenwich: west of it as the evening before.
+  const joinedAt = Date.parse(`${joined?.slice(0, 10)}T00:00`);
   const since = Number.isNaN(joinedAt) ? null : new Date(joinedAt);
   const min = dateMinSelected === null ? null : readDay(dateMinSelected);
   const max = dateMaxSelected === null ? null : readDay(dateMaxSelected);
