@@ -58,7 +58,9 @@ export function followBet(news: BetNews): void {
   if (!infos) return;
   const [side, stake] = [news.choosedBet ?? 0, news.betValue ?? 0];
   const { remainTime, side: drawn, ...rest } = infos;
-  const shown = openBet.get();
+  const last = openBet.get();
+  // Without the member's stake it is the next one: what came up in the last nobody tells any more.
+  const shown = last?.isLost && isOpen && !side ? null : last;
   if (shown?.phase === 'open' && !shown.side && side) {
     changeBet(() => ({ ...rest, side, stake }));
   }
