@@ -26,9 +26,9 @@ const Contest = record({
   dataMiss: pictures,
   dataMister: pictures,
   dataFinalist: pictures,
-  /** Each a picture and a name. */
+  /** Each a picture and a name; null where nobody has run. */
   dataWinners: list(
-    changed(list(text), ([profile_img = '', name = '']) => ({ profile_img, name })),
+    orNull(changed(mustList(text), ([profile_img = '', name = '']) => ({ profile_img, name }))),
   ),
   remainTime: text,
 });
