@@ -213,7 +213,8 @@ export type DuelEvent<Board, Move extends object> =
   | { type: 'gone' }
   | { type: 'end' }
   | { type: 'askFigures' }
-  | { type: 'figures'; figures: Figures }
+  /** On a slow line they may come during the next party. */
+  | { type: 'figures'; partyID: Mark; figures: Figures }
   | { type: 'home' };
 
 export type DuelAct =
@@ -221,7 +222,7 @@ export type DuelAct =
   | { do: 'open'; other: Player; hasInvited: boolean }
   /** Tells the service how it has ended; asks what both have done so far. */
   | { do: 'report'; fields: Record<string, string | number> }
-  | { do: 'askFigures'; idElseUser: string }
+  | { do: 'askFigures'; idElseUser: string; partyID: Mark }
   | {
       do: 'say';
       words:

@@ -120,9 +120,9 @@ export function party<Board, Move extends object>(
       ];
     }
     case 'askFigures':
-      return [duel, { do: 'askFigures', idElseUser: other.idUser }];
+      return [duel, { do: 'askFigures', idElseUser: other.idUser, partyID }];
     case 'figures':
-      return stage === 'end' ? [{ ...duel, figures: event.figures }] : [duel];
+      return isSameMark(event.partyID, partyID) ? [{ ...duel, figures: event.figures }] : [duel];
     case 'home':
       return [
         goHome(game, duel),

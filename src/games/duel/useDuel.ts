@@ -106,12 +106,15 @@ export function useDuel<Board, Move extends object>(
     if (reply.outcome !== 'done') showToast(words.errorOccured);
   }
 
-  async function askFigures({ idElseUser }: DuelAct & { do: 'askFigures' }): Promise<void> {
+  async function askFigures({
+    idElseUser,
+    partyID,
+  }: DuelAct & { do: 'askFigures' }): Promise<void> {
     // They count this party too.
     await reported.current;
     const fields = { action: 'getStatsUsers', idElseUser };
     const reply = await postForm({ path: actions, fields, shape: Figures });
-    if (reply.outcome === 'done') tell({ type: 'figures', figures: reply.data });
+    if (reply.outcome === 'done') tell({ type: 'figures', partyID, figures: reply.data });
     else showToast(words.errorOccured);
   }
 

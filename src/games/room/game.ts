@@ -237,7 +237,8 @@ export type RoomEvent<Table> =
   | { type: 'caughtUp'; before: Room<Table> }
   | { type: 'end' }
   | ({ type: 'stopped' } & Read<typeof Ended>)
-  | { type: 'figures'; statsUsers: Figures[] }
+  /** On a slow line they may come during the next party. */
+  | { type: 'figures'; partyID: Mark; statsUsers: Figures[] }
   | { type: 'home' };
 
 type Saying =

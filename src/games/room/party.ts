@@ -148,7 +148,9 @@ export function partyStep<Table>(
           : { do: 'post', action: 'getStatsUsers', fields: { idParty: partyID } },
       ];
     case 'figures':
-      return [{ ...room, statsUsers: event.statsUsers }];
+      return [
+        isSameMark(event.partyID, partyID) ? { ...room, statsUsers: event.statsUsers } : room,
+      ];
     case 'home':
       return [
         // Those that went on before may be over by now.

@@ -62,6 +62,18 @@ test('one launches the party that the service has gathered, and all begin with t
   end();
 });
 
+test('figures that come late stand on the end page of their own party alone', () => {
+  const { phones, rooms, end } = playing();
+  for (const [partyID, shown] of [
+    ['0', null],
+    ['1', []],
+  ] as const) {
+    phones[0]!.tell({ type: 'figures', partyID, statsUsers: [] });
+    assert.deepEqual(rooms()[0]!.statsUsers, shown);
+  }
+  end();
+});
+
 test('strangers name the kind of party that they look for only where there are several', () => {
   for (const inTeams of [false, true]) {
     const { sent, end } = playing({ inTeams });

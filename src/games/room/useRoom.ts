@@ -130,7 +130,8 @@ export function useRoom<Table, Play extends { type: string }>(
     });
     if (reply.outcome !== 'done' && !unread) showToast(main.errorOccured);
     if (reply.outcome === 'done' && reply.data.statsUsers?.length) {
-      tell({ type: 'figures', statsUsers: reply.data.statsUsers });
+      const partyID = fields.partyID ?? fields.idParty ?? '';
+      tell({ type: 'figures', partyID, statsUsers: reply.data.statsUsers });
     }
   }
 
