@@ -83,9 +83,13 @@ export function presenceStep<Table>(
     case 'silent':
       return isOn ? [room, ask(event.idUser), awaits(event.idUser, 2000)] : [room];
     case 'gone': {
-      if (!isOn || !players.includes(event.idUser)) return [room];
-      const { pseudo = '' } = playerOf(room, event.idUser) ?? {};
-      const isOther = (id: string) => id !== event.idUser;
+      const { idUser } = event;
+      if (!isOn || !players.includes(idUser)) return [room];
+      // Their turn had run out before they were called in: the time to open the game begins now.
+      const isComing = room.called.includes(idUser) && !room.absent.includes(idUser);
+      if (isComing) return [withAbsent(room, idUser), awaits(idUser, toOpen)];
+      const { pseudo = '' } = playerOf(room, idUser) ?? {};
+      const isOther = (id: string) => id !== idUser;
       return [
         { ...room, players: players.filter(isOther), absent: room.absent.filter(isOther) },
         { do: 'sayLeft', pseudo },

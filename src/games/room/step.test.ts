@@ -564,6 +564,21 @@ test('a friend whose phone was slow is told how the party stands', () => {
   end();
 });
 
+test('a friend whose turn has run out, called in just as they are given up, has time to open the game', () => {
+  const { rooms, phones, end } = friendly(2);
+  // The service hasn't noticed that their line is gone.
+  phones[1]!.tell({ type: 'home' });
+  pass(8);
+  phones[0]!.tell({ type: 'idle', idUser: '2' });
+  pass(11);
+  phones[0]!.tell({ type: 'lobbyAsked', from: '2', to: '1' });
+  pass(5);
+  assert.equal(playersOf(rooms()[0]!), '12');
+  pass(10);
+  assert.equal(playersOf(rooms()[0]!), '1');
+  end();
+});
+
 test('who watches sees the table and counts for every player; a party that is over is not found', () => {
   const { rooms, phones, cut, mend, tell, end } = tryRoom(game, 3);
   const [first, second, watcher] = phones;
