@@ -217,17 +217,20 @@ test('what a member has yet to send outlives a session that the service ends, fo
   await page.getByLabel('Dis ce que tu penses…').fill('Trois paragraphes pesés');
 
   async function signInAgain(username: string) {
+    await page.getByLabel('Pseudo ou email').fill(username);
+    await page.getByLabel('Mot de passe', { exact: true }).fill(samplePassword);
+    await press(page, 'Connexion');
+    await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  }
+  async function endElsewhere() {
     const { idUser: idUserSession, userTokenAccount: token } = await page.evaluate(() => ({
       ...localStorage,
     }));
     await page.request.post('/app/auth/disconnect.php', { form: { idUserSession, token } });
     await show(page, false);
     await show(page, true);
-    await page.getByLabel('Pseudo ou email').fill(username);
-    await page.getByLabel('Mot de passe', { exact: true }).fill(samplePassword);
-    await press(page, 'Connexion');
-    await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
   }
+  await endElsewhere();
   await signInAgain('camille');
   await talkTo(page, 'Hugo');
   await expect(rows(page, 'Parti trop tôt')).toBeVisible();
@@ -237,8 +240,14 @@ test('what a member has yet to send outlives a session that the service ends, fo
   await press(page, 'Post');
   await press(page, 'Brouillons');
   await expect(page.getByText('Trois paragraphes pesés')).toBeVisible();
+  // Some phones lose the key to the safe in which the session lies.
+  await page.evaluate(() => localStorage.removeItem('userTokenAccount'));
   await page.goto('/');
+  await signInAgain('camille');
+  await talkTo(page, 'Hugo');
+  await expect(rows(page, 'Parti trop tôt')).toBeVisible();
 
+  await endElsewhere();
   await signInAgain('nora');
   const left = await page.evaluate(() => JSON.stringify(localStorage));
   expect(left).not.toMatch(/Parti trop tôt|Pas encore fini|Trois paragraphes/);

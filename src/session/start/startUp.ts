@@ -67,12 +67,13 @@ async function findWay(): Promise<AppStatus> {
   // A device without any room left doesn't know who has just signed in.
   if (!idUser && !isSignedIn()) return appStatus.visitor;
   if (idUser) {
-    if (!token) return signedOutElsewhere();
     Object.assign(session, {
       idUserSession: idUser,
-      userTokenAccount: token,
+      userTokenAccount: token ?? '',
       pseudoUserSession: pseudo ?? 'Moi',
     });
+    // A phone may lose the key to its safe: what the member has yet to send waits for them.
+    if (!token) return signedOutElsewhere();
   }
 
   if (feed) askFirstFeed(Number(feed));
