@@ -68,6 +68,12 @@ test('what another member does is told, opened, answered and cleared away', asyn
     0: { id: 9001, type: 'user_vov', id_user_send: hugo.id, pseudoUserSend: 'hugo' },
   });
   await expect(bell).toContainText('1');
+  // While the app is away the phone alone shows them.
+  await service.fault('/app/users/userFollow.php', 'none');
+  await show(page, false);
+  await hugo.ask('/app/users/userFollow.php', { type: 1, idElseUser: idUser });
+  await show(page, true);
+  await expect(bell).toContainText('2');
   hugo.line.close();
 });
 

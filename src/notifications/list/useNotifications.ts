@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useSignal } from '../../shared/basics/signal';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { usePages } from '../../shared/lists/usePagedList';
 import { postForm } from '../../shared/net/requests';
 import { list, number, record } from '../../shared/net/shapes';
 import { followOf, standingTo } from '../../shared/state/follows';
 import { DataNotification } from '../../shared/state/notifications';
+import { newsMissed } from '../../shared/state/signals';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 
 const Page = record({
@@ -42,6 +44,7 @@ export function useNotifications(): PagedRows<DataNotification> {
   );
   const start = useEffectEvent(() => void notifications.renew());
   useEffect(() => start(), []);
+  useSignal(newsMissed, () => void notifications.renew());
   return notifications;
 }
 

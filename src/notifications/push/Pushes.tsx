@@ -1,6 +1,11 @@
 import { useEffect } from 'react';
 import { watchFront } from '../../platform/appState';
 import { push } from '../../platform/push';
+import { useSignal } from '../../shared/basics/signal';
+import { postForm } from '../../shared/net/requests';
+import { newsMissed } from '../../shared/state/signals';
+import { countUnread } from '../../shared/state/unread';
+import { waitingQuestions } from '../questions/useWaitingQuestions';
 import { openPush } from './open';
 import { receive } from './receive';
 
@@ -17,5 +22,10 @@ export default function Pushes() {
     ];
     return () => unwatch.forEach((stop) => stop());
   }, []);
+  // What came while the app was away only the phone has shown, and another one may have read it.
+  useSignal(newsMissed, () => {
+    void countUnread();
+    void postForm(waitingQuestions);
+  });
   return null;
 }

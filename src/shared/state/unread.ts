@@ -10,7 +10,7 @@ const fresh = perStay(freshness());
 
 /** Asks how much is unread. Where the app has counted on its own meanwhile, its numbers stay. */
 export async function countUnread(): Promise<void> {
-  const { messagesCount: before } = getState().badgeCount;
+  const before = getState();
   const askedAt = thisMoment();
   const reply = await postForm({
     path: '/app/retrieve_various_infos.php',
@@ -20,14 +20,17 @@ export async function countUnread(): Promise<void> {
     timeout: 6000,
   });
   if (reply.outcome !== 'done' || !fresh.takes(askedAt)) return;
-  const { notifications, messagesUnreadCount: usersID } = reply.data;
+  const { notifications, messagesUnreadCount } = reply.data;
   const known = getState();
-  // The list, once loaded, counts for itself.
-  if (known.notifications.list.status !== 'ready') {
+  // The list counts for itself as it loads and changes.
+  const { list } = known.notifications;
+  if (list.status !== 'ready' || list === before.notifications.list) {
     dispatch({ type: 'SET_NOTIFICATIONS', value: notifications });
   }
   // It changes when somebody writes and when the member reads: the answer doesn't know of that.
-  if (known.badgeCount.messagesCount === before) {
+  if (known.badgeCount.messagesCount === before.badgeCount.messagesCount) {
+    // The conversation that is open is being read.
+    const usersID = messagesUnreadCount.filter((id) => id !== known.messages.idUserCurrent);
     dispatch({ type: 'SET_MESSAGES', value: { type: 'set', usersID } });
   }
 }
