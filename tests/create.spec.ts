@@ -102,6 +102,14 @@ test('a draft survives a restart and goes back into the form, as anonymous as it
   await write(page, 'Sondage');
   await page.getByLabel('Pose ta question…').fill('On part où ?');
   await page.getByLabel('Réponse 2').fill('Au soleil');
+  // There is no room for the photo as it is chosen, nor as the draft is saved for the first time.
+  await page.evaluate(() => {
+    const { put } = Cache.prototype;
+    let full = 2;
+    Cache.prototype.put = function (...file) {
+      return full-- > 0 ? Promise.reject(new Error('full')) : put.apply(this, file);
+    };
+  });
   await attach(page, 'Ajouter une photo ou une vidéo');
   await page.getByRole('button', { name: 'Public', exact: true }).click();
   const visibility = await risen(page, 'Qui peut voir ton contenu ?');
@@ -113,9 +121,11 @@ test('a draft survives a restart and goes back into the form, as anonymous as it
   await (await risen(page, 'Supprimer la conversation')).getByText('Supprimer').last().tap();
   await (await risen(page, 'Enregistrer')).getByRole('button', { name: 'Annuler' }).tap();
   await tapOnceStill(page.getByRole('button', { name: 'Retour' }));
-  await page.getByRole('button', { name: 'Fermer' }).click();
-  await page.getByRole('button', { name: 'Enregistrer' }).click();
-  await expect(page.getByText('Brouillon enregistré')).toBeVisible();
+  for (const told of ["Ce brouillon n'a pas pu être enregistré", 'Brouillon enregistré']) {
+    await page.getByRole('button', { name: 'Fermer' }).first().click();
+    await tapOnceStill(page.getByRole('button', { name: 'Enregistrer' }));
+    await expect(page.getByText(told)).toBeVisible();
+  }
 
   await page.reload();
   await write(page, 'Post');

@@ -6,14 +6,20 @@ const shelfOf = (owner: string) => new Directory(shelves(), encodeURIComponent(o
 const known = new Map<string, string>();
 let latest: Promise<void> = Promise.resolve();
 
-export async function keepFiles(owner: string, files: Record<string, string>): Promise<void> {
+export async function keepFiles(owner: string, files: Record<string, string>): Promise<boolean> {
   const next = JSON.stringify(files);
-  if (known.get(owner) === next) return;
-  if (next === '{}') return forgetFiles(owner);
-  known.set(owner, next);
-  // Others may be chosen, or all forgotten, while a film is copied.
-  latest = latest.then(() => fill(owner, files, () => known.get(owner) === next)).catch(() => {});
-  return latest;
+  const isWanted = () => known.get(owner) === next;
+  if (!isWanted()) {
+    if (next === '{}') {
+      await forgetFiles(owner);
+      return true;
+    }
+    known.set(owner, next);
+    // Others may be chosen, or all forgotten, while a film is copied.
+    latest = latest.then(() => fill(owner, files, isWanted)).catch(() => {});
+  }
+  await latest;
+  return isWanted();
 }
 
 /** A copy bears the name of its file: none is made twice, nor lost where that file has been cleared away. */

@@ -7,18 +7,23 @@
 /** What was kept last: a film isn't written anew for every word beside it. */
 const known = new Map<string, string>();
 
-/** Keeps what is found at these addresses, each under its name, and nothing else for the owner. */
-export async function keepFiles(owner: string, files: Record<string, string>): Promise<void> {
+/**
+ * Keeps what is found at these addresses, each under its name, and nothing else for the owner; false when
+ * there is no room for all of it.
+ */
+export async function keepFiles(owner: string, files: Record<string, string>): Promise<boolean> {
   const next = JSON.stringify(files);
-  if (known.get(owner) === next) return;
+  if (known.get(owner) === next) return true;
   await forgetFiles(owner);
   known.set(owner, next);
-  if (next === '{}') return;
+  if (next === '{}') return true;
   try {
     const shelf = await caches.open(owner);
     for (const [name, uri] of Object.entries(files)) await shelf.put(name, await fetch(uri));
+    return true;
   } catch {
     await forgetFiles(owner);
+    return false;
   }
 }
 

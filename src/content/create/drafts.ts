@@ -46,14 +46,12 @@ export async function openDraft(draft: Draft): Promise<Form> {
   };
 }
 
-/** Keeps it on the device; false when there is no room for it. */
+/** Keeps it on the device; false when there is no room for it or its files. */
 export async function saveDraft(draft: Draft): Promise<boolean> {
   stillWritten.delete(draft.tempID);
   dispatch({ type: 'ADD_DRAW_CONTENT', value: draft });
-  const saved = await keptDrafts.change((drafts) => [draft, ...without(drafts, draft)]);
-  if (saved) await keepFilesOf(draft);
-  else dispatch({ type: 'DELETE_DRAW_CONTENT', value: draft.tempID });
-  return saved;
+  const isWritten = await keptDrafts.change((drafts) => [draft, ...without(drafts, draft)]);
+  return isWritten && keepFilesOf(draft);
 }
 
 /** Its text stands in the form again, which needs its files. */
@@ -82,7 +80,7 @@ const without = (drafts: Draft[], { tempID }: Draft) =>
   drafts.filter((draft) => draft.tempID !== tempID);
 
 /** As soon as they are chosen: once the app goes, there is no time left for a film. */
-export function keepFilesOf(draft: Draft): Promise<void> {
+export function keepFilesOf(draft: Draft): Promise<boolean> {
   const { media, voice, photos } = draft;
   const files = {
     media,

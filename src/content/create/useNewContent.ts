@@ -76,6 +76,7 @@ export function useNewContent({ typeContent = 'opinion', continued }: NewContent
         void saveDraft(draft).then((saved) => {
           showToast(saved ? texts.drawSaved : texts.drawNotSaved);
           if (saved) go();
+          else takeDraft(draft);
         }),
     });
   }
@@ -119,7 +120,10 @@ export function useNewContent({ typeContent = 'opinion', continued }: NewContent
 
   /** What was being written until then becomes a draft in its place. */
   async function goOnWith(chosen: Draft) {
-    if (begun && !(await saveDraft(draft))) return showToast(texts.drawNotSaved);
+    if (begun && !(await saveDraft(draft))) {
+      takeDraft(draft);
+      return showToast(texts.drawNotSaved);
+    }
     const opened = await openDraft(chosen);
     if (filesIn(opened) < filesIn(chosen)) showToast(texts.drawLacksFile, 'long');
     setForm(opened);
