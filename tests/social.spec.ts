@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
-import { open } from './front';
+import { open, openOver } from './front';
 
 const suggestions = '/app/users/userSuggest.php';
 const pairs = '/app/social/bff/BFFActions.php';
@@ -76,8 +76,14 @@ test('best friends see what the other one answers, take another name, and part',
   const lea = await member('lea.mrtn');
   await page.getByRole('button', { name: 'Gérer' }).tap();
   await (await risen(page, 'Votre duo : Bras droit')).getByText('Supprimer lea.mrtn de BFF').tap();
+  const parted = await service.hold(pairs);
   await (await risen(page, 'Supprimer le BFF')).getByRole('button', { name: 'Supprimer' }).tap();
+  // What she looks at meanwhile stays open.
+  await openOver(page, 'Badges');
+  await parted();
   await expect(page.getByText("Tu n'es plus BFF avec lea.mrtn")).toBeVisible();
+  await tapOnceStill(page.getByRole('button', { name: 'Retour' }));
+  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
   await expect(page.getByText('avec lea.mrtn', { exact: true })).toBeHidden();
 
   // The other one learns it here.

@@ -4,7 +4,7 @@ import type { Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import type { SheetProps } from '../../shared/open/names';
-import { navigationRef } from '../../shared/open/navigation';
+import { useNavigation } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
@@ -23,6 +23,7 @@ export default function End({ group }: SheetProps<'modalGroupEnd'>) {
   const words = useTexts(GroupOptions);
   const language = useLanguage();
   const main = useTexts(Main);
+  const navigation = useNavigation();
   const { close, busy } = useSheet();
   const { id, id_user, icon, title } = group;
   const isOwner = isMe(id_user);
@@ -42,7 +43,7 @@ export default function End({ group }: SheetProps<'modalGroupEnd'>) {
     sheet: 'stays',
     onDone() {
       dispatch({ type: 'SET_GROUP', value: null });
-      navigationRef.dispatch(StackActions.popToTop());
+      navigation.dispatch(StackActions.popToTop());
       showToast(isOwner ? words.deleted : words.left);
     },
   }));

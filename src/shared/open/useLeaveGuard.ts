@@ -26,7 +26,7 @@ export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () =>
         ask(() => {
           state.current = 'free';
           // By name, since the sheet that asked may still lie above this screen.
-          navigation.dispatch({ target: navigation.getState().key, ...event.data.action, source });
+          navigation.dispatch({ target: navigation.getState().key, source, ...event.data.action });
         });
       }),
     [navigation, source],

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { navigationRef } from '../../../shared/open/navigation';
+import { useNavigation } from '../../../shared/open/navigation';
 import { orNull, record } from '../../../shared/net/shapes';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
@@ -23,8 +23,15 @@ const Reply = record({ BFF: orNull(BestFriend) });
 export default function EndPair({ friend }: SheetProps<'modalBFFDelete'>) {
   const words = useTexts(texts.BFF);
   const main = useTexts(Main);
+  const navigation = useNavigation();
   const { close, busy } = useSheet();
   const { id, pseudo, profileImg } = friend;
+
+  /** Both sheets go, and the page of the pair with them. */
+  function leave(next: BestFriend | null) {
+    dispatch({ type: 'SET_BFF', value: next });
+    navigation.dispatch(StackActions.popToTop());
+  }
   const [end] = useRequest(() => ({
     path: '/app/social/bff/BFFActions.php',
     fields: { idElseUser: id, action: 'delete' },
@@ -46,10 +53,4 @@ export default function EndPair({ friend }: SheetProps<'modalBFFDelete'>) {
       <Button full kind="quiet" label={main.cancel} disabled={busy} onPress={close} />
     </SheetPanel>
   );
-}
-
-/** Both sheets go, and the page of the pair with them. */
-function leave(next: BestFriend | null): void {
-  dispatch({ type: 'SET_BFF', value: next });
-  navigationRef.dispatch(StackActions.popToTop());
 }
