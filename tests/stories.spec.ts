@@ -1,6 +1,8 @@
 import { expect, risen, signIn, swipe, test } from './fixtures';
+import { open } from './front';
 
 const actions = '/app/contents/stories/storiesActions.php';
+const stories = '/app/contents/stories/storiesShow.php';
 
 test('stories are tapped through, answered and swiped away; their author sees it', async ({
   page,
@@ -98,7 +100,20 @@ test('a reply goes on when its story is left, and goes once @alike', async ({ pa
   await sent();
   await expect(page.getByText('Envoyé !')).toBeVisible();
   await expect(shown.getByRole('textbox')).toHaveValue('');
-  expect(await service.sent(sending)).toHaveLength(1);
+  const replies = await service.sent(sending);
+  expect(replies).toHaveLength(1);
+
+  // Asked for from the conversation, the story doesn't open over what is looked at by then.
+  await shown.getByRole('button', { name: 'Fermer' }).tap();
+  await open(page, 'MessagesContent', { idElseUser: replies[0]!.idElseUser });
+  const loaded = await service.hold(stories);
+  const answered = page.waitForResponse(`**${stories}`);
+  await page.getByRole('button', { name: 'Réponse à la story' }).tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await loaded();
+  await answered;
+  await page.getByRole('tab', { name: 'Mon menu' }).tap();
+  await expect(viewer).toBeHidden();
 });
 
 test('a touch beside a reply puts the keyboard away, and turns no story @page', async ({

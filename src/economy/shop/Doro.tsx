@@ -46,8 +46,12 @@ export default function Doro({ route, navigation }: ScreenProps<'Doro'>) {
   useSignal(shopOutdated, shop.refresh);
   useNewDay(shop.refresh);
 
-  /** Where the member was going; once, since a reload must not take them there again. */
+  /**
+   * Where the member was going, if they haven't gone elsewhere meanwhile; once, since a reload must not
+   * take them there again.
+   */
   function arrive({ isUserFirstVisit }: Shop) {
+    if (!navigation.isFocused()) return;
     if (isUserFirstVisit && !launchBet) openSheet('modalWelcomeGigs');
     if (goToBuy) navigation.navigate('GigsBuy', {});
     if (launchBet) navigation.navigate('GigsBet');

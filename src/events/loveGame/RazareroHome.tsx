@@ -50,6 +50,7 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
       if (!wanted) return;
       // Once: the page is loaded anew whenever somebody joins the matches or leaves.
       navigation.setParams({ goToUser: undefined });
+      if (!navigation.isFocused()) return;
       pushScreen('RazareroProfile', { userInfos: wanted, title: itsMatch, deleteRazaRero: 1 });
     },
   });

@@ -7,7 +7,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSignal } from '../../shared/basics/signal';
-import { pushScreen, useNavigation } from '../../shared/open/navigation';
+import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import { newsMissed } from '../../shared/state/signals';
@@ -46,8 +46,10 @@ function RazareroSwipe() {
   const people = deck.data?.usersSwipe ?? [];
   const goHome = () => navigation.replace('RazareroHome');
 
+  /** Whoever has gone on meanwhile finds them among their matches. */
   function showMatch(person: Person) {
-    pushScreen('RazareroProfile', { userInfos: person, title: itsMatch, deleteRazaRero: 1 });
+    if (!navigation.isFocused()) return;
+    navigation.push('RazareroProfile', { userInfos: person, title: itsMatch, deleteRazaRero: 1 });
   }
 
   function findMatch(matches: readonly string[]) {
@@ -95,7 +97,9 @@ function RazareroSwipe() {
     },
     onRefused(code) {
       if (code === adultsOnly) goHome();
-      if (code === 250) openSheet('modalErrorRazaRero', { errorCantLaunch: words.unableSwipe });
+      if (code === 250 && navigation.isFocused()) {
+        openSheet('modalErrorRazaRero', { errorCantLaunch: words.unableSwipe });
+      }
       return code === adultsOnly || code === 250;
     },
   }));

@@ -26,7 +26,9 @@ export default function GroupOptions({ route, navigation }: ScreenProps<'GroupOp
   const arrive = useEffectEvent(() => {
     // An old notification may lead here.
     if (!group.data?.isMember) navigation.dispatch(StackActions.replace('GroupHome', { idGroup }));
-    else if (goSeeRequest) openSheet('modalGroupAsk', { idGroup: String(idGroup) });
+    else if (goSeeRequest && navigation.isFocused()) {
+      openSheet('modalGroupAsk', { idGroup: String(idGroup) });
+    }
   });
   useEffect(() => {
     if (isLoaded) arrive();

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { chatLooks, ownGround } from '../../../shared/chat/looks';
 import { getMediaURL, videoFolder } from '../../../shared/net/medias';
-import { pushScreen } from '../../../shared/open/navigation';
+import { useNavigation } from '../../../shared/open/navigation';
 import { storyOf } from '../../../shared/state/stories';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
@@ -24,12 +24,14 @@ export function AnsweredStory({ message, own, reaction, onHold }: AnsweredStoryP
   const texts = useTexts(MessagesContent);
   const colors = useColors();
   const looks = chatLooks(colors);
+  const navigation = useNavigation();
   const [isGone, setGone] = useState(false);
   const [open, opening] = useRequest(() => ({
     ...storyOf(message.is_story_react),
     onDone({ dataStories: [story] }) {
-      if (story) pushScreen('StoriesShow', { story });
-      else setGone(true);
+      if (!story) setGone(true);
+      // Whoever has gone on meanwhile stays there.
+      else if (navigation.isFocused()) navigation.push('StoriesShow', { story });
     },
   }));
 

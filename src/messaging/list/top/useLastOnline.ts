@@ -4,6 +4,7 @@ import { postForm } from '../../../shared/net/requests';
 import { session } from '../../../shared/net/session';
 import type { Read } from '../../../shared/net/shapes';
 import { flag, id, list, numberOrNull, record, text } from '../../../shared/net/shapes';
+import { useNavigation } from '../../../shared/open/navigation';
 import { openSheet } from '../../../shared/open/openSheet';
 import { newsMissed } from '../../../shared/state/signals';
 import { getState } from '../../../shared/state/store';
@@ -30,6 +31,7 @@ export function useLastOnline(): OnlineUser[] | null {
   const isFirst = useRef(true);
   const isWelcomed = useRef(false);
   const focused = useIsFocused();
+  const navigation = useNavigation();
 
   const ask = useEffectEvent(async () => {
     const reply = await postForm({
@@ -43,8 +45,9 @@ export function useLastOnline(): OnlineUser[] | null {
     const { usersLastOnline, showPopupInfos } = reply.data;
     const seesAll = settings.superAdminUsers.includes(session.idUserSession);
     setUsers(seesAll ? usersLastOnline : usersLastOnline.filter((user) => !hides(user)));
-    // Closing it brings the focus back here before the service knows that it was seen.
-    if (showPopupInfos && !isWelcomed.current) {
+    // Closing it brings the focus back here before the service knows that it was seen. Whoever reads a
+    // conversation by now is welcomed another time.
+    if (showPopupInfos && !isWelcomed.current && navigation.isFocused()) {
       isWelcomed.current = true;
       openSheet('modalInfosMsgWelcome');
     }
