@@ -49,8 +49,9 @@ export function presenceStep<Table>(
       const able = others.length ? others : gone;
       const asked = able[room.asks % able.length];
       if (!asked) return [room];
-      // Timers were stopped: whoever is gone gets their whole time again, now that they can be heard.
-      const absent = room.asks ? [] : room.absent.map(comesBack);
+      // Timers were stopped: whoever is gone gets their whole time again, now that they can be heard. They may have
+      // come back unheard.
+      const absent = room.asks ? [] : room.absent.flatMap((id) => [comesBack(id), ask(id)]);
       return [{ ...room, asks: room.asks + 1 }, ask(asked), ...absent];
     }
     case 'SENDED_INFOS_CURRENT_PARTY':
