@@ -93,6 +93,20 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ],
   ],
   [
+    'the answer to what the member has written leaves read what is read, and unread what has come since',
+    [
+      conversations(row('1'), row('2')),
+      { type: 'ADD_MESSAGE_CONVERSATION', value: row('1') },
+      { type: 'SEND_MESSAGE_CONVERSATION', value: row('1', { message: 'Je file' }) },
+      { type: 'SEND_MESSAGE_CONVERSATION', value: row('2', { unreadMsg: 1 }) },
+    ],
+    (s) => s.messages.list.rows.map((each) => [each.idElseUser, each.message, each.unreadMsg]),
+    [
+      ['2', 'Salut', 0],
+      ['1', 'Je file', 1],
+    ],
+  ],
+  [
     'a list that was asked for before brings back nothing deleted, and loses and counts twice no message',
     [
       conversations(row('1'), row('2'), row('3', { unreadMsg: 1 })),
