@@ -1,5 +1,6 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { LoadedState } from '../../shared/ask/useLoaded';
+import type { LobbyAsked } from '../../shared/ask/lobby';
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import type { Mark, Read, Shape } from '../../shared/net/shapes';
 import {
@@ -23,7 +24,6 @@ import { emoji } from '../frame/emojis';
 import type { GameLook } from '../frame/GamePlace';
 import type { Rules } from '../frame/HowToPlay';
 import type { Player } from '../handOver';
-import type { LobbyAsked } from '../launch';
 import type { GameEvent } from '../frame/gameEvents';
 
 /** The game's home; on the way to an opponent; both presented; playing; how it ended. */

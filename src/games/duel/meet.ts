@@ -1,8 +1,9 @@
+import { sendAway } from '../../shared/ask/lobby';
 import { isSameMark } from '../../shared/net/shapes';
 import { noChat } from '../frame/chat';
 import { noEmojis } from '../frame/emojis';
 import type { Player } from '../handOver';
-import { launchOf, sendAway } from '../launch';
+import { launchOf } from '../launch';
 import type { Duel, DuelEffect, DuelEvent, DuelRules, DuelStep } from './game';
 
 /** How often a friend is called, every two seconds, before they are given up. */

@@ -1,6 +1,6 @@
+import { lobbyQuestions } from '../../shared/ask/lobby';
 import { tryParty } from '../../shared/ask/tryParty';
 import { gameEvents } from '../frame/gameEvents';
-import { lobbyQuestions } from '../launch';
 import type { Duel, DuelAct, DuelEvent, DuelRules } from './game';
 import { duelEvents } from './game';
 import { noParty } from './meet';

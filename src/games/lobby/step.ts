@@ -1,10 +1,11 @@
 import type { GoesOn } from '../../shared/ask/makeSure';
+import { sendAway } from '../../shared/ask/lobby';
 import type { LineEvent, Sent } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
 import { invitationBy, tellSettings } from '../handOver';
-import { launchOf, sendAway } from '../launch';
+import { launchOf } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying, Told } from './lobby';
 import { isForTwo, isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
 

@@ -1,7 +1,8 @@
+import { sendAway } from '../../shared/ask/lobby';
 import { isSameMark } from '../../shared/net/shapes';
 import { noChat } from '../frame/chat';
 import type { Player } from '../handOver';
-import { launchOf, sendAway } from '../launch';
+import { launchOf } from '../launch';
 import { isMixed } from './earlier';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { asking } from './game';

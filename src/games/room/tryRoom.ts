@@ -1,7 +1,7 @@
+import { lobbyQuestions } from '../../shared/ask/lobby';
 import { tryParty } from '../../shared/ask/tryParty';
 import { noChat } from '../frame/chat';
 import { gameEvents } from '../frame/gameEvents';
-import { lobbyQuestions } from '../launch';
 import type { Room, RoomAct, RoomEvent, RoomRules } from './game';
 import { endEvents, roomEvents } from './game';
 import { noParty } from './meet';

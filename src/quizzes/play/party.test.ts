@@ -183,6 +183,20 @@ test('friends wait for each other, whatever the service knows of a party that ha
   }
 });
 
+test('who waits in the lobby of friends who play without them is sent away', () => {
+  const phone = new Phone('quiz', party({ gameType: 'private', gameStatus: 'searching' }));
+  const isSentAway = (idUserSession: number, idElseUser: number) => {
+    phone.sent.length = 0;
+    phone.tell(hears.tovregame_user_ask_lobby_infos({ idUserSession, idElseUser })!);
+    return phone.sent.some(({ answer }) => answer === -1);
+  };
+  // Until it begins they may come.
+  assert.equal(isSentAway(9, 1), false);
+  const dataUsers = [1, 2].map((idUser) => ({ idUser, pseudo: '' }));
+  phone.hear('startParty', { gameType: 'private', dataUsers }, { statusCode: 1 });
+  assert.deepEqual([isSentAway(9, 1), isSentAway(2, 1), isSentAway(9, 2)], [true, false, false]);
+});
+
 test('an answer that says nothing is told at once', () => {
   const phone = new Phone('quiz');
   phone.tell({ type: 'replied', to: 'return', answer: {} });
