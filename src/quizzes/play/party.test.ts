@@ -183,6 +183,14 @@ test('friends wait for each other, whatever the service knows of a party that ha
   }
 });
 
+test('who is back once friends must have begun, and isn’t known any more, waits no longer', () => {
+  const phone = new Phone('quiz', party({ gameType: 'private', gameStatus: 'searching' }));
+  wait(61);
+  phone.cut();
+  phone.tell({ type: 'replied', to: 'return', answer: { statusCode: 0 } });
+  assert.deepEqual([phone.play.stage, phone.said], ['menu', ['notBack']]);
+});
+
 test('who waits in the lobby of friends who play without them is sent away', () => {
   const phone = new Phone('quiz', party({ gameType: 'private', gameStatus: 'searching' }));
   const isSentAway = (idUserSession: number, idElseUser: number) => {
