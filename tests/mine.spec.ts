@@ -106,10 +106,19 @@ test('another username is paid once, though its answer is lost, and shows on a s
   await page.getByRole('tab', { name: 'Mon menu' }).tap();
   await expect(page.getByText('@camille.m').last()).toBeVisible();
   await expect(page.getByText(/2\s230/)).toBeVisible();
+  await open(page, 'ProfileEdit');
+  await page.getByRole('textbox', { name: 'Bio', exact: true }).fill('Partie en rando');
+  const save = page.getByRole('button', { name: 'Enregistrer', exact: true });
+  await save.tap();
+  await expect(save).toBeHidden();
 
   await show(second, false);
   await show(second, true);
   await expect(second.getByText('@camille.m').last()).toBeVisible();
+  // Otherwise a word changed there would bring the old one back.
+  await open(second, 'ProfileEdit');
+  const bio = second.getByRole('textbox', { name: 'Bio', exact: true });
+  await expect(bio).toHaveValue('Partie en rando');
 });
 
 test('a member is rated, without a name or with one, and reads it', async ({

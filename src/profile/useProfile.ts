@@ -71,7 +71,8 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
           keepApart(id, blockedUser || beenBlocked);
         }
         hearBarred('masked', profile, isHidden, askedAt);
-        if (isMe(id)) hearOwnLook(profile, askedAt);
+        const { pseudo, profile_img } = profile;
+        if (isMe(id)) hearOwnLook({ pseudo, profile_img }, askedAt);
         onLoaded(profile);
       } else {
         showToast(verdict.error || errorOccured);

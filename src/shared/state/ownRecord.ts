@@ -31,16 +31,19 @@ export function changeOwnRecord(change: Partial<UserInfos>): void {
   profileOutdated.send();
 }
 
-/** A name or a picture that the member has chosen on another phone: their profile shows it. */
+/** What the member has changed of themselves on another phone: their profile shows it. */
 export function hearOwnLook(
-  { pseudo, profile_img }: Pick<UserInfos, 'pseudo' | 'profile_img'>,
+  told: Pick<UserInfos, 'pseudo' | 'profile_img'> & Partial<Pick<UserInfos, 'nom' | 'bio'>>,
   askedAt: Moment,
 ): void {
   const { userInfos } = getState().profileUpdate;
-  const isKnown = pseudo === userInfos.pseudo && profile_img === userInfos.profile_img;
-  if (isKnown || !pseudo || !profile_img || !fresh.takes(askedAt)) return;
-  session.pseudoUserSession = pseudo;
-  changeOwnRecord({ pseudo, profile_img });
+  const next = { ...userInfos, ...told };
+  const isKnown = (['pseudo', 'profile_img', 'nom', 'bio'] as const).every(
+    (field) => next[field] === userInfos[field],
+  );
+  if (isKnown || !told.pseudo || !told.profile_img || !fresh.takes(askedAt)) return;
+  session.pseudoUserSession = told.pseudo;
+  changeOwnRecord(told);
 }
 
 /** The service has given it: what of it is worn shows on every screen, too. */

@@ -64,11 +64,12 @@ function useLiveRooms() {
 }
 
 const OwnLook = telling(
-  record({ pseudo: text, profileImg: text }),
-  ({ pseudo, profileImg }, askedAt) => hearOwnLook({ pseudo, profile_img: profileImg }, askedAt),
+  record({ pseudo: text, profileImg: text, name: text, bio: text }),
+  ({ pseudo, profileImg: profile_img, name: nom, bio }, askedAt) =>
+    hearOwnLook({ pseudo, profile_img, nom, bio }, askedAt),
 );
 
-/** Meanwhile the member may have taken another name on another phone. */
+/** Meanwhile the member may have changed their profile on another phone. */
 function useOwnLook() {
   useSignal(newsMissed, () => void postForm(ownProfile(OwnLook)));
 }
