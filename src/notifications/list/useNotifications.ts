@@ -14,12 +14,14 @@ const Page = record({
   countUnreadNotifications: number,
 });
 
+const step = 50;
+
 /** All that is loaded, which the store holds; the screen shows the rows of one category. */
 export function useNotifications(): PagedRows<DataNotification> {
   const notifications = usePages(
     {
       of: null,
-      step: 50,
+      step,
       page: ({ offset: limitNb, shown }) => ({
         path: '/app/social/notifications/notificationShow.php',
         fields: {
@@ -44,7 +46,10 @@ export function useNotifications(): PagedRows<DataNotification> {
   );
   const start = useEffectEvent(() => void notifications.renew());
   useEffect(() => start(), []);
-  useSignal(newsMissed, () => void notifications.renew());
+  useSignal(newsMissed, () => {
+    // Whoever has read on keeps their place: a first page would take away what they read.
+    if (getState().notifications.list.offset <= step) void notifications.renew();
+  });
   return notifications;
 }
 
