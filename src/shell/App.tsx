@@ -1,6 +1,6 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
 import { DarkTheme, DefaultTheme } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { reportScreen } from '../platform/analytics';
 import { crashReports } from '../platform/crashReports';
@@ -14,7 +14,7 @@ import { enter } from './enter';
 import type { ScreenParams } from '../shared/open/names';
 import { navigationRef } from '../shared/open/navigation';
 import { NavStack } from './NavStack';
-import { formerPlace } from './place';
+import { formerPlace, leavePlace } from './place';
 import { useStore } from '../shared/state/store';
 
 export function App() {
@@ -64,6 +64,7 @@ function Screens() {
   const dark = useStore((state) => state.mainReducer.theme === 'black');
   const reported = useRef('');
   const [place] = useState(formerPlace);
+  useLayoutEffect(() => leavePlace, []);
 
   /** Tells crash reports and analytics where the member is. */
   function tellScreen() {
