@@ -6,7 +6,7 @@ import { Platform, StyleSheet, Text } from 'react-native';
 import { PlainText, PlainView, usePresses } from '../../platform/plain';
 import { isReadAlone } from '../../platform/readAlone';
 import type { GroundProps, TapProps, WordsProps } from './Light.types';
-import { largestText } from './Text';
+import { LetterSize, largestText } from './Text';
 
 /** What holding the row does: a button on it that is held doesn't do its own. */
 const HoldOfRow = createContext<(() => void) | undefined>(undefined);
@@ -15,9 +15,11 @@ export const Box = PlainView;
 
 export function Words({ lines, within, label, onPress, style, children }: WordsProps) {
   const hidden = label === null;
+  const letterSize = use(LetterSize);
   if (within || onPress || !isPlain(children)) {
     return (
       <Text
+        key={letterSize}
         style={style}
         numberOfLines={lines}
         maxFontSizeMultiplier={largestText}
@@ -33,6 +35,7 @@ export function Words({ lines, within, label, onPress, style, children }: WordsP
   }
   return (
     <PlainText
+      key={letterSize}
       style={[styles.words, style]}
       numberOfLines={lines}
       ellipsizeMode="tail"

@@ -1,3 +1,4 @@
+import { createContext, use } from 'react';
 import type { TextProps as NativeTextProps } from 'react-native';
 // The one place that may draw plain text.
 // eslint-disable-next-line no-restricted-imports
@@ -24,6 +25,7 @@ export function Text({ size = 'card', weight, color, center, style, ...rest }: T
   const Element = rest.role === 'status' || rest.role === 'alert' ? AnnouncedText : NativeText;
   return (
     <Element
+      key={use(LetterSize)}
       maxFontSizeMultiplier={size === 'badge' || size === 'story' ? 1.2 : largestText}
       {...rest}
       style={[
@@ -39,6 +41,12 @@ export function Text({ size = 'card', weight, color, center, style, ...rest }: T
 }
 
 const AnnouncedText = announced(NativeText);
+
+/**
+ * The phone's own. When an iPhone's changes, React Native gives each text the room that it needs, and takes
+ * it back with the next thing that is drawn: it stays only with texts that are made anew.
+ */
+export const LetterSize = createContext(1);
 
 /** How far text grows with the phone's setting: buttons, bars and rows have room for so much. */
 export const largestText = 1.5;
