@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
+import { serviceTime } from '../../shared/basics/serviceTime';
 import { dayOf } from '../../shared/basics/useNewDay';
 import { duringStay, session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
@@ -36,7 +37,7 @@ export function useReceived() {
   useEffect(() => {
     void duringStay(readJSON(place)).then((kept) => setReceived(Received(kept) ?? []));
   }, [place]);
-  const today = dayOf(new Date());
+  const today = dayOf(serviceTime());
   return {
     /** undefined where another device received it. */
     termsOf: (day: number, bonusDay: number): Terms | undefined =>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { serviceTime } from '../../shared/basics/serviceTime';
 import { clock } from '../../shared/basics/time';
 import { useNow } from '../../shared/basics/useNow';
 import { isMe } from '../../shared/net/session';
@@ -153,7 +154,7 @@ function Count({ of: count, isSmall = false }: { of: number; isSmall?: boolean }
 }
 
 function Elapsed({ since }: { since: number | null }) {
-  const now = useNow(1000);
+  const now = serviceTime(useNow(1000));
   return (
     <View role="timer" style={styles.time}>
       <View style={styles.dot} />

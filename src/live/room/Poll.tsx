@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { serviceTime } from '../../shared/basics/serviceTime';
 import { isMe } from '../../shared/net/session';
 import type { LivePoll } from '../../shared/state/live';
 import { Face } from '../../shared/ui/Face';
@@ -84,7 +85,7 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
 
 /** How much of its minute is left when it is first seen; from there it runs down by itself. */
 function Time({ poll }: { poll: LivePoll }) {
-  const [left] = useState(() => timeLeft(poll, Date.now()));
+  const [left] = useState(() => timeLeft(poll, serviceTime()));
   const [runs, setRuns] = useState(false);
   return (
     <Moving

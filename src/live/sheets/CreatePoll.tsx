@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { askAll } from '../../shared/ask/appSocket';
 import { useRequest } from '../../shared/ask/useRequest';
+import { serviceTime } from '../../shared/basics/serviceTime';
 import { useUnsentText } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { record, text } from '../../shared/net/shapes';
@@ -49,7 +50,7 @@ export default function CreatePoll() {
         answer2,
         answer3,
         answer4,
-        date: Date.now(),
+        date: serviceTime(),
         pollVotes: [],
       };
       const said = { roomID: currentLive()?.roomID, dataPoll };

@@ -10,6 +10,7 @@ import {
   useConnected,
 } from '../../shared/ask/appSocket';
 import { useLife } from '../../shared/ask/useLife';
+import { serviceTime } from '../../shared/basics/serviceTime';
 import { useAwake } from '../../shared/basics/useAwake';
 import { useSignal } from '../../shared/basics/signal';
 import { renewIceServers } from '../../shared/media/iceServers';
@@ -171,7 +172,7 @@ function report({ idElseUser, dateStart }: CallData): void {
       idElseUser,
       type: 'callInfo',
       callStatus: dateStart ? 1 : 0,
-      duration: dateStart ?? 'null',
+      duration: dateStart ? serviceTime(dateStart) : 'null',
     },
     unread: true,
   });

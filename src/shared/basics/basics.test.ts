@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { randomBetween, shuffle } from './chance';
 import { wholePart } from './numbers';
+import { hearServiceTime, serviceTime } from './serviceTime';
 import { clock } from './time';
 
 test('a clock gains its hours from the first one on and drops whole days', () => {
@@ -12,6 +13,17 @@ test('a clock gains its hours from the first one on and drops whole days', () =>
     [90_000_000, '1:00:00'],
   ];
   for (const [duration, shown] of cases) assert.equal(clock(duration), shown);
+});
+
+test('on a device that is an hour ahead, answers tell what time it is', () => {
+  const told = (ahead: number) => {
+    hearServiceTime(new Date(Date.now() - ahead).toUTCString());
+    return Math.round((Date.now() - serviceTime()) / 60_000);
+  };
+  assert.equal(told(3_600_000), 60);
+  hearServiceTime(null);
+  assert.equal(told(3_605_000), 60);
+  assert.equal(told(0), 0);
 });
 
 test('whole parts are cut toward zero, from text too', () => {

@@ -1,19 +1,23 @@
 import { useEffect, useEffectEvent } from 'react';
+import { serviceTime } from './serviceTime';
+
+const hour = 3_600_000;
 
 /** The day's number, the same for everybody: it ends at midnight, two hours ahead of UTC. */
-export const dayOf = (now: Date): number => Math.floor((now.getTime() / 3_600_000 + 2) / 24);
-
-/** So many milliseconds the clock of a phone may be ahead of the service's. */
-const ahead = 10 * 60_000;
+export const dayOf = (now: number): number => Math.floor((now / hour + 2) / 24);
 
 /**
  * Asks for what each day brings anew once another one has begun, also after a night in the background.
- * It does so twice: by a clock that is ahead, the service's own day hasn't ended the first time.
+ * It does so twice: in winter, midnight comes to France an hour later. A moment is left to the service's
+ * clock, which is known to some seconds.
  */
 export function useNewDay(renew: () => void): void {
   const begin = useEffectEvent(renew);
   useEffect(() => {
-    const days = () => dayOf(new Date()) + dayOf(new Date(Date.now() - ahead));
+    const days = () => {
+      const now = serviceTime() - 10_000;
+      return dayOf(now) + dayOf(now - hour);
+    };
     let known = days();
     const timer = setInterval(() => {
       const now = days();

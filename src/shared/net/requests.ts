@@ -5,6 +5,7 @@ import { keepAwake } from '../../platform/keepAwake';
 import { wasRepeated } from '../../platform/repeated';
 import type { Moment } from '../basics/freshness';
 import { thisMoment } from '../basics/freshness';
+import { hearServiceTime } from '../basics/serviceTime';
 import { Hidden } from './hidden';
 import { duringStay, isSignedIn, perStay, session } from './session';
 import type { Shape } from './shapes';
@@ -131,6 +132,7 @@ export function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
           signal: control.signal,
           credentials,
         });
+        hearServiceTime(response.headers.get('date'));
         const answer = { status: response.status, body: await response.text() };
         return { ...answer, isRepeated: wasRepeated(response.url, since) };
       } finally {
