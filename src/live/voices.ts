@@ -171,7 +171,8 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
     for (const other of hasServer ? [server, ...speakers] : speakers) {
       if (other === me || !isMissed(other) || links.get(other)?.isOpen) continue;
       const wait = Math.min(patience * Math.max(1, vainly(other)), longest);
-      if (Date.now() - (tries.get(other)?.at ?? 0) <= wait) continue;
+      // A clock that is set back meanwhile holds up nobody.
+      if (Math.abs(Date.now() - (tries.get(other)?.at ?? 0)) <= wait) continue;
       tried(other, vainly(other) + 1);
       if (other === server) link(server, randomId(4), true);
       else letKnow('listen', { idElseUser: other });
