@@ -48,7 +48,8 @@ export function useNotifications(): PagedRows<DataNotification> {
   useEffect(() => start(), []);
   useSignal(newsMissed, () => {
     // Whoever has read on keeps their place: a first page would take away what they read.
-    if (getState().notifications.list.offset <= step) void notifications.renew();
+    const { offset, rows } = getState().notifications.list;
+    if (offset <= step || rows.length <= step) void notifications.renew();
   });
   return notifications;
 }
