@@ -75,7 +75,8 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
     setContent(next.content);
     setAbout(next.about);
     loads.current += 1;
-    if (Number(isAnswerUnder) !== 1 || loads.current > 1) return;
+    // What the member looks at by now isn't covered.
+    if (Number(isAnswerUnder) !== 1 || loads.current > 1 || !navigation.isFocused()) return;
     const [wanted, ...more] = rows.filter(({ focused }) => focused);
     if (wanted && !more.length) openReplies(placed(wanted), next.content);
     else showToast(texts.conversationHidden);
