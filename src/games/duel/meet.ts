@@ -78,7 +78,9 @@ export function meet<Board, Move extends object>(
 
     // Strangers
     case 'queue':
-      return isFree ? [duel, { send: name('SET_NEW_PLAYER_LOBBY'), data: card }] : [duel];
+      return isFree
+        ? [duel, { send: name('SET_NEW_PLAYER_LOBBY'), data: card, anew: true }]
+        : [duel];
     case 'alone':
       if (!isFree || met || game.isEvent) return [duel];
       return [duel, { do: 'say', words: 'notificationParty' }, ...notice(game, duel, 'add')];

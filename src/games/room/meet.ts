@@ -286,7 +286,9 @@ export function join<Table>(game: RoomFrame<Table>, room: Room<Table>) {
     data: isAlone
       ? { userInfos, roomID, playAlone: true }
       : { ...userInfos, ...kindOf(game, room) },
-  };
+    // The service may count them once more each time.
+    anew: true,
+  } as const;
 }
 
 /** Earlier versions of the app say it only where there are several, and all who meet have to say the same. */

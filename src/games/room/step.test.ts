@@ -127,6 +127,18 @@ test('whose line breaks among waiting strangers waits anew: their countdown is n
   end();
 });
 
+test('whoever looks for strangers before there is a line is counted once among those who wait', () => {
+  const joined: string[] = [];
+  const { phones, cut, mend, end } = tryRoom(game, 1, {
+    serves: (name, _, from) => name === 'SET_NEW_PLAYER_LOBBY' && joined.push(from),
+  });
+  cut('1');
+  phones[0]!.tell({ type: 'find' });
+  mend('1');
+  assert.deepEqual(joined, ['1']);
+  end();
+});
+
 test('strangers who were all ready for a party that never begins look for another one', () => {
   const joined: string[] = [];
   const { rooms, phones, tell, end } = tryRoom(game, 2, {

@@ -17,6 +17,7 @@ export function tryParty<State, Event extends { type: string }, Act extends { do
   const { start, step, goesOn, hears } = party;
   let now = typeof start === 'function' ? (start as () => State)() : start;
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
+  let hasLine = false;
 
   function tell(event: Event | LineEvent): void {
     const isMissed = event.type === 'missed';
@@ -41,9 +42,9 @@ export function tryParty<State, Event extends { type: string }, Act extends { do
         setTimeout(() => tell(effect.tell), effect.after),
       );
     } else if ('stop' in effect) stop(effect.stop);
-    else if (isSent(effect))
+    else if (!isSent(effect)) outside.act(effect);
+    else if (hasLine || !('anew' in effect))
       outside.send(effect.send, 'data' in effect ? effect.data : effect.bare);
-    else outside.act(effect);
   }
   const isSent = (effect: Sent | Act): effect is Sent => 'send' in effect;
 
@@ -70,6 +71,7 @@ export function tryParty<State, Event extends { type: string }, Act extends { do
       if (now !== before) sure.heard();
     },
     line(on: boolean, socketID?: string) {
+      hasLine = on;
       if (on) tell({ type: 'connected', socketID });
       sure.line(on);
     },
