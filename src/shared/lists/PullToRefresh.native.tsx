@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import { RefreshControl } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Platform, RefreshControl } from 'react-native';
 import { useColors } from '../ui/theme';
 import type { PullToRefreshProps } from './PullToRefresh.types';
 
@@ -10,10 +11,17 @@ export function PullToRefresh({
   children,
 }: PullToRefreshProps): ReactElement {
   const { loader } = useColors();
+  const [isPulled, setPulled] = useState(false);
+  useEffect(() => (refreshing ? () => setPulled(false) : undefined), [refreshing]);
+  // An iPhone makes room for the mark, and moves whoever reads on further down: only who pulls expects that.
+  const isMarked = refreshing && (isPulled || Platform.OS !== 'ios');
   return children(
     <RefreshControl
-      refreshing={refreshing}
-      onRefresh={onRefresh}
+      refreshing={isMarked}
+      onRefresh={() => {
+        setPulled(true);
+        onRefresh();
+      }}
       progressViewOffset={room}
       tintColor={loader}
       colors={[loader]}
