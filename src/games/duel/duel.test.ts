@@ -138,6 +138,9 @@ test('a move out of turn, beside the board, of a stranger or of another party ch
   set(a, 1, 1);
   b.hear('TTT_play', { ...move, idUser: 'a', partyID: '8' });
   assert.deepEqual([cells(a), cells(b)], ['b', 'b']);
+  // On a phone that they have forgotten their last party ends.
+  a.hear('TTT_DELETE_PLAYER', { idUser: 'b', partyID: '6', giveUp: 1 });
+  assert.deepEqual(winners(a), [undefined]);
 });
 
 test('nothing is played before the member knows how the party stands; then it goes on', () => {

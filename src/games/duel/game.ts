@@ -108,6 +108,8 @@ const Card = changed(
   ({ pseudoUser: pseudo, ...player }): Player => ({ ...player, pseudo }),
 );
 const Pair = record({ idUser: id, idElseUser: id });
+/** Earlier versions of the app don't say of which party they speak. */
+const about = { partyID: text };
 /** How a party stands. */
 const Stands = record({
   /** -1: both play at once; null where nothing is said of it. */
@@ -159,18 +161,18 @@ export function duelEvents<Board, Move extends object>({
       const read = sent && !sent.isEmoji ? move(value) : undefined;
       return sent && (sent.isEmoji || read !== undefined) ? { ...sent, move: read } : undefined;
     },
-    ASK_INFOS_CURRENT_PARTY: Pair,
+    ASK_INFOS_CURRENT_PARTY: record({ ...Pair.entries, ...about }),
     SENDED_INFOS_CURRENT_PARTY: (value: unknown) => {
       const said = record({
-        idUser: id,
-        idElseUser: id,
+        ...Pair.entries,
+        ...about,
         infosParty: Stands,
       })(value);
       const told = board((value as { infosParty?: unknown } | null)?.infosParty);
       return said && told !== undefined ? { ...said, board: told } : undefined;
     },
     /** `giveUp`: they won't be back; `idElseUser`: the friend whom they were to meet. */
-    DELETE_PLAYER: record({ idUser: id, idElseUser: textOrNull, giveUp: flag }),
+    DELETE_PLAYER: record({ idUser: id, idElseUser: textOrNull, giveUp: flag, ...about }),
     /** The member plays on another phone of theirs. */
     PLAYS_ELSEWHERE: record({ idUser: id }),
     /** In games of an event: their app is in the background. */

@@ -1,3 +1,4 @@
+import { isSameMark } from '../../shared/net/shapes';
 import { noEmojis } from '../frame/emojis';
 import { countOut, decide, ends, giveUp, interrupt, leave } from './ending';
 import type { Duel, DuelEvent, DuelRules, DuelStep } from './game';
@@ -34,8 +35,11 @@ export function presence<Board, Move extends object>(
 ): DuelStep<Board, Move> {
   const { me, other, stage, partyID, result, turn } = duel;
   const goes = isOn(duel);
-  const isFromOther = (from: { idUser: string; idElseUser?: string | null }) =>
-    from.idUser === other.idUser && (from.idElseUser ?? me.idUser) === me.idUser;
+  // Another phone of theirs may still be in a party before this one.
+  const isFromOther = (from: { idUser: string; idElseUser?: string | null; partyID?: string }) =>
+    from.idUser === other.idUser &&
+    (from.idElseUser ?? me.idUser) === me.idUser &&
+    (!from.partyID || isSameMark(from.partyID, partyID));
 
   switch (event.type) {
     // The opponent thinks, or the line hangs: their answer tells.

@@ -11,9 +11,12 @@ export const saying = <Board>(
 ) => ({ send: `${prefix}_play`, data: { idUser: me.idUser, idColumn: 1, ...move, partyID } });
 
 /** How does the party stand? */
-export const asking = <Board>({ prefix }: { prefix: string }, { me, other }: Duel<Board>) => ({
+export const asking = <Board>(
+  { prefix }: { prefix: string },
+  { me, other, partyID }: Duel<Board>,
+) => ({
   send: `${prefix}_ASK_INFOS_CURRENT_PARTY`,
-  data: { idUser: me.idUser, idElseUser: other.idUser },
+  data: { idUser: me.idUser, idElseUser: other.idUser, partyID },
 });
 
 /** Tells the opponent how the party stands: also by a clock and a board that lead to the same end. */
@@ -38,6 +41,7 @@ export function tellStanding<Board, Move extends object>(
   const data = {
     idUser: me.idUser,
     idElseUser: other.idUser,
+    partyID: duel.partyID,
     infosParty: { ...infosParty, ...forfeit?.told },
   };
   const move = forfeit?.move ?? last?.move;

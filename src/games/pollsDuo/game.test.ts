@@ -20,6 +20,8 @@ test('a host with an earlier version plays the polls that it has drawn last, tho
     hears.poll_duo_start_party({ partyID: 8 }),
     hears.poll_duo_start_round({ partyID: 7, indexCurrentQuestion: 0 }),
     hears.poll_duo_start_round({ partyID: 8, indexCurrentQuestion: 0 }),
+    // Another phone of theirs leaves the former one.
+    hears.POLL_DUO_DELETE_PLAYER({ idUser: 2, partyID: 7 }),
   ] as PollsDuoEvent[];
   let duo = firstDuo(me!, other!, false);
   const launched = events.flatMap((event) => {

@@ -108,7 +108,8 @@ export const hears = {
       }),
     ),
   ),
-  POLL_DUO_DELETE_PLAYER: heard('left', record({ idUser: id })),
+  /** Earlier versions of the app don't say which party they leave. */
+  POLL_DUO_DELETE_PLAYER: heard('left', record({ idUser: id, partyID: text })),
 };
 
 type Heard = Exclude<ReturnType<(typeof hears)[keyof typeof hears]>, undefined>;
@@ -289,7 +290,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
         ...(isHost && polls.length ? [{ do: 'post', percentGame: percentOf(duo) } as const] : []),
       ];
     case 'left':
-      if (!isOn || event.idUser !== other.idUser) return [duo];
+      // Another phone of theirs may leave a party before this one.
+      if (!isOn || event.idUser !== other.idUser || (event.partyID && !isOurs)) return [duo];
       if (isAnswered(duo)) return step(duo, { type: 'end' });
       return [{ ...duo, stage: 'end', hasLeft: true }, { stop: 'all' }];
 

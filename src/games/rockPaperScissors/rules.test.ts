@@ -93,7 +93,8 @@ test('whoever is in another app for too long has lost, though their line hears h
     partyStatus: 2,
     partyWinnerID: null,
   };
-  const told = { idUser: 'b', idElseUser: 'a', infosParty, board: { roundNb: 1 } };
+  const pair = { idUser: 'b', idElseUser: 'a', partyID: '' };
+  const told = { ...pair, infosParty, board: { roundNb: 1 } };
   const goesOn = { type: 'SENDED_INFOS_CURRENT_PARTY', ...told } as const;
   const events: DuelEvent<Board, Move>[] = [
     { type: 'away', at: 1000 },

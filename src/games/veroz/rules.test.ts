@@ -128,7 +128,8 @@ test('whoever leaves has lost; where both were away nobody has', () => {
       turn: 'a',
       isSure,
     };
-    const left = { type: 'DELETE_PLAYER', idUser: 'b', idElseUser: null, giveUp: true } as const;
+    const who = { idUser: 'b', idElseUser: null, partyID: '7' };
+    const left = { type: 'DELETE_PLAYER', ...who, giveUp: true } as const;
     assert.equal(step(rules, duel as unknown as Duel<Board>, left)[0].result?.winner, winner);
   }
 });
