@@ -91,11 +91,12 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
   }
 
   async function loadNewer(): Promise<boolean> {
+    const before = messagesOf(talk.name);
     const form = newerThan(talk, work.current.answered);
     const reply = await postForm({ ...form, shape: Refreshed, bare: true });
     if (!isTaken(reply)) return isEnd(reply);
     const { messages: newer, standing } = reply.data;
-    takeIn(talk, newer);
+    takeIn(talk, broughtUpToDate(newer, before, messagesOf(talk.name)));
     work.current.answered = Math.max(work.current.answered, newestID(newer));
     setAbout((now) => now && { ...now, ...standing });
     return true;
