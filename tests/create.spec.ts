@@ -270,6 +270,13 @@ test('what fails behind another app is found at the next start', async ({ page, 
   const kept = () => page.evaluate(() => localStorage.dataDrawContents as string);
   await expect.poll(kept).toContain('Dans le métro');
 
+  // Who gives up on a closed service is asked first: it would be gone.
+  await service.switch({ maintenance: true });
+  await page.reload();
+  await page.getByRole('button', { name: 'Deconnexion' }).tap();
+  const question = await risen(page, 'Tu n’as pas tout publié');
+  await question.getByRole('button', { name: 'Annuler' }).tap();
+  await service.switch({ maintenance: false });
   await page.reload();
   await write(page, 'Sondage');
   await page.getByRole('button', { name: 'Brouillons' }).click();

@@ -36,9 +36,6 @@ export const UserMenu = section(
     tutorial: 'Tutoriel',
     settings: 'Paramètres',
     disconnect: 'Me déconnecter',
-    leaveUnpublished: 'Tu n’as pas tout publié',
-    leaveUnpublishedDesc:
-      'Tes brouillons et tes stories en attente seront effacés de cet appareil.',
     seeYouSoon: 'À bientôt',
 
     themeDesc: 'Choisis les couleurs de Rozider.',
@@ -97,8 +94,6 @@ export const UserMenu = section(
     tutorial: 'Tutorial',
     settings: 'Settings',
     disconnect: 'Sign out',
-    leaveUnpublished: 'Not everything is published',
-    leaveUnpublishedDesc: 'Your drafts and waiting stories will be deleted from this device.',
     seeYouSoon: 'See you soon',
 
     themeDesc: 'Choose the colours of Rozider.',

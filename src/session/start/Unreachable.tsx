@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readRemoteConfig } from '../../platform/remoteConfig';
 import { restart } from '../../platform/restart';
+import { meansToSignOut } from '../../shared/people/meansToSignOut';
 import { signOut } from '../../shared/state/account';
 import { Button } from '../../shared/ui/Button';
 import { inRow } from '../../shared/ui/inRow';
@@ -20,6 +21,12 @@ export function Unreachable() {
     void readRemoteConfig().then((config) => setOutage(config?.errorMessage ?? ''));
   }, []);
 
+  async function leave() {
+    if (!(await meansToSignOut(language, disconnect))) return;
+    await signOut();
+    await restart();
+  }
+
   return (
     <View style={styles.page}>
       <Text size="screen" center role="heading" color="white">
@@ -32,12 +39,7 @@ export function Unreachable() {
         <Spinner size={24} color="white" />
         <Text color="white">{trying}</Text>
       </View>
-      <Button
-        kind="quiet"
-        ground="loggedOut"
-        label={disconnect}
-        onPress={() => void signOut().then(restart)}
-      />
+      <Button kind="quiet" ground="loggedOut" label={disconnect} onPress={() => void leave()} />
     </View>
   );
 }

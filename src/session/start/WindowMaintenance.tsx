@@ -11,6 +11,7 @@ import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { useRequest } from '../../shared/ask/useRequest';
 import { PageLanguage } from '../../shared/stack/PageLanguage';
+import { meansToSignOut } from '../../shared/people/meansToSignOut';
 import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
@@ -44,6 +45,7 @@ export default function WindowMaintenance() {
 function Maintenance() {
   const words = useTexts(texts.WindowMaintenance);
   const { errorOccured } = useTexts(Main);
+  const language = useLanguage();
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const [outage, setOutage] = useState('');
@@ -74,7 +76,8 @@ function Maintenance() {
   const retryUnasked = useEffectEvent(() => void retry(true));
   useEffect(() => watchFront((front) => front && retryUnasked()), []);
 
-  function leave() {
+  async function leave() {
+    if (!(await meansToSignOut(language, words.disconnect))) return;
     showToast(`${words.seeU} ${session.pseudoUserSession} 🥲`, 'long');
     void signOut();
   }
@@ -117,7 +120,12 @@ function Maintenance() {
         )}
         <View style={styles.buttons}>
           <Button label={words.retry} busy={retrying} onPress={() => void retry(false)} />
-          <Button kind="second" label={words.disconnect} disabled={retrying} onPress={leave} />
+          <Button
+            kind="second"
+            label={words.disconnect}
+            disabled={retrying}
+            onPress={() => void leave()}
+          />
         </View>
       </ScrollView>
       <WaitingChat />

@@ -5,11 +5,10 @@ import { useNavigation } from '../../shared/open/navigation';
 import { session } from '../../shared/net/session';
 import { gradeIn, gradeNames } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
-import { hasUnpublished } from '../../shared/state/unpublished';
+import { meansToSignOut } from '../../shared/people/meansToSignOut';
 import { Main } from '../../shared/words/common';
 import { hidesPresence } from '../../shared/ui/Avatar';
 import { Badge } from '../../shared/ui/Badge';
-import { ask } from '../../shared/ui/Dialog';
 import { Face } from '../../shared/ui/Face';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -19,7 +18,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { settings } from '../../platform/settings';
 import { UserMenu } from '../texts';
 import { ShopWindow } from './ShopWindow';
@@ -38,18 +37,13 @@ interface Favourite {
 /** All that belongs to the member, and the way out. */
 export function Entries({ favourites }: EntriesProps) {
   const texts = useTexts(UserMenu);
-  const { cancel } = useTexts(Main);
+  const language = useLanguage();
   const navigation = useNavigation();
   const visits = useStore((state) => state.profileUpdate.nbProfileVisited);
   const questions = useStore((state) => state.notifications.questionsReceivedNB);
 
   async function leave() {
-    if (await hasUnpublished()) {
-      const question = { icon: 'logout', title: texts.leaveUnpublished } as const;
-      const buttons = [texts.disconnect, cancel];
-      const text = texts.leaveUnpublishedDesc;
-      if ((await ask({ ...question, text, danger: true, buttons })) > 0) return;
-    }
+    if (!(await meansToSignOut(language, texts.disconnect))) return;
     showToast(`${texts.seeYouSoon} ${session.pseudoUserSession} 🥲`, 'long');
     void signOut('auto');
   }
