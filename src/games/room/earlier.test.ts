@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import { mock, test } from 'node:test';
 import { tryParty } from '../../shared/ask/tryParty';
 import type { Read } from '../../shared/net/shapes';
-import { noChat } from '../frame/chat';
 import { gameEvents } from '../frame/gameEvents';
 import type { MemoPlay } from '../memo/rules';
 import { memoRules } from '../memo/rules';
@@ -155,7 +154,7 @@ function party<Table, Play extends { type: string }>(
   const phone = tryParty<Room<Table>, Play | RoomEvent<Table>, RoomAct>(
     {
       start: {
-        ...{ ...noParty, ...common, currentParties: [], chat: noChat, stage: 'lobby' },
+        ...{ ...noParty, ...common, currentParties: [], stage: 'lobby' },
         ...{ me: { ...players[0]!, nom: '' }, players: ['1', '2'], playersInfos: players },
         table: rules.table({})!,
       },

@@ -28,6 +28,7 @@ export const noParty = {
   winners: null,
   isUserLeave: false,
   statsUsers: null,
+  chat: noChat,
 } satisfies Partial<Room<never>>;
 
 /** From the game's home to the first move: waiting for others, launching, being presented. */
@@ -191,7 +192,9 @@ export function meetStep<Table>(
         {
           ...room,
           ...noParty,
-          ...{ partyID, players, playersInfos, chat: noChat },
+          partyID,
+          players,
+          playersInfos,
           table: { ...table, ...game.keeps?.(room.table) },
           roomID: party.roomID,
           partyType: party.partyType,

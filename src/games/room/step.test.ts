@@ -633,9 +633,13 @@ test('who watches sees the table and counts for every player; a party that is ov
     pass(30);
     assert.equal(rooms()[2]!.stage, stage);
   }
+  // The next party that they watch begins without what was said in this one.
+  const line = { idUser: '1', pseudo: '', profileImg: '', message: 'gg', game: 'uno' };
+  watcher!.tell({ type: 'gameChat', ...line });
+  assert.equal(rooms()[2]!.chat.unread, 1);
   watcher!.tell({ type: 'home' });
   pass(1);
-  assert.deepEqual(rooms()[2]!.currentParties, []);
+  assert.deepEqual([rooms()[2]!.currentParties, rooms()[2]!.chat.unread], [[], 0]);
   watcher!.tell({ type: 'watch', partyID: '8' });
   pass(6);
   assert.deepEqual([rooms()[2]!.stage, rooms()[2]!.askSpectator], ['home', null]);

@@ -1,6 +1,5 @@
 import { lobbyQuestions } from '../../shared/ask/lobby';
 import { tryParty } from '../../shared/ask/tryParty';
-import { noChat } from '../frame/chat';
 import { gameEvents } from '../frame/gameEvents';
 import type { Room, RoomAct, RoomEvent, RoomRules } from './game';
 import { endEvents, roomEvents } from './game';
@@ -43,7 +42,7 @@ export function tryRoom<Table, Play extends { type: string }>(
     const phone = tryParty<Room<Table>, Play | RoomEvent<Table>, RoomAct>(
       {
         start: {
-          ...{ ...noParty, ...common, currentParties: [], chat: noChat, stage: 'home' },
+          ...{ ...noParty, ...common, currentParties: [], stage: 'home' },
           ...{ me: { ...player, nom: '' }, table: rules.table({})!, ...opened?.(idUser) },
         },
         step: (now, event) => roomStep(rules, now, event),

@@ -15,7 +15,7 @@ import { playSound, stopSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
-import { chatEvents, noChat } from '../frame/chat';
+import { chatEvents } from '../frame/chat';
 import type { RoomHandOver } from '../handOver';
 import { ownPlayer } from '../ownPlayer';
 import type { Room, RoomAct, RoomEvent, RoomFrame, RoomGame } from './game';
@@ -179,7 +179,6 @@ function opened<Table>(
     partyType,
     currentParties: [],
     askSpectator: askSpectator ?? null,
-    chat: noChat,
     // Nothing else has been told yet.
     table: table({ partySettings })!,
   };
