@@ -3,6 +3,7 @@ import type { Read } from '../../shared/net/shapes';
 import { changed, id, number, oneOf, orNull, record, text } from '../../shared/net/shapes';
 import type { Answering, Me } from '../play/answering';
 import {
+  caughtUp,
   choose,
   clockOf,
   closed,
@@ -167,7 +168,7 @@ function hear(evening: Evening, said: Said): EveningStep {
         if (left <= 0) return [next, { stop: 'count' }];
         return [{ ...next, startsIn: Math.floor(left / 1000) }, tick];
       }
-      return resumed(next, left, name, own);
+      return resumed({ ...next, party: caughtUp(party, evening.party) }, left, name, own);
     }
     case 'startGame':
       return [next, { stop: 'count' }];

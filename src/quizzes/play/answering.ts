@@ -185,6 +185,16 @@ export const closed = <Told extends Scores>(party: Told, { dataUsers: before }: 
   }),
 });
 
+/** Who comes back hears how it stands: a round that has begun since brings its own points alone. */
+export function caughtUp<Told extends Scores & Pick<Round, 'indexCurrentQuestion'>>(
+  party: Told,
+  before: Round | null,
+): Told {
+  if (!before) return party;
+  const isSameRound = before.indexCurrentQuestion === party.indexCurrentQuestion;
+  return closed(party, isSameRound ? before : opened(before));
+}
+
 /** Points of a round are added once: the service tells them to everybody and in each new record. */
 export function scored<Told extends Scores>(
   party: Told,

@@ -171,6 +171,23 @@ test('who comes back asks how the party stands: it goes on, also where nobody an
   assert.deepEqual([phone.play.stage, phone.said.at(-1)], ['menu', 'noReturn']);
 });
 
+test('who comes back has only the points of the question that is open by then', () => {
+  const dataUsers = [{ idUser: 1, pseudo: 'camille', scoreGlobal: 8.3, scoreRound: 8.3 }];
+  const phone = new Phone('quiz');
+  phone.hear('startRound');
+  phone.choose(2, right);
+  const told = { indexCurrentQuestion: 1, dataUsers };
+  for (const _ of ['over the bell', 'within a question']) {
+    phone.cut();
+    const answer = { statusCode: 1, dataParty: party(told), timerLeftMS: 4000 };
+    phone.tell({ type: 'replied', to: 'return', answer });
+    assert.equal(phone.play.party!.dataUsers[0]!.scoreRound, 0);
+  }
+  phone.choose(2);
+  phone.reply(right, 1);
+  assert.equal(phone.score, 16.6);
+});
+
 test('friends wait for each other, whatever the service knows of a party that hasn’t begun', () => {
   for (const answer of [{ statusCode: 0, error: 'Partie introuvable' }, null]) {
     const phone = new Phone('quiz', party({ gameType: 'private', gameStatus: 'searching' }));

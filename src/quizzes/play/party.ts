@@ -20,6 +20,7 @@ import {
 } from '../../shared/net/shapes';
 import type { Answering, Me } from './answering';
 import {
+  caughtUp,
   choose,
   clockOf,
   closed,
@@ -267,7 +268,7 @@ function returned(play: Play, said: Said | undefined): PlayStep {
 }
 
 function resume(play: Play, party: Party, left: number): PlayStep {
-  const next = take(play, party);
+  const next = take(play, caughtUp(party, play.party));
   if (next.stage !== 'room') return resumed(next, left, name, own);
   // No question is open yet: the room's countdown goes on, unless it was called off.
   return [{ ...next, clock: party.dateWillStartParty === null ? null : next.clock }];
