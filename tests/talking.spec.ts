@@ -50,8 +50,14 @@ test('two members write to each other, answer, react, and see who is there', asy
   await page.getByRole('button', { name: '😂' }).tap();
   await expect(hugo.getByText('😂', { exact: true }).last()).toBeVisible();
 
+  // What Hugo says meanwhile comes with an answer that still holds it.
+  const deletes = await service.hold('/app/social/messages/conversationDelete.php');
   await optionsOf(page, 'Il est trop beau');
   await page.getByRole('button', { name: 'Supprimer pour tout le monde' }).tap();
+  const brought = page.waitForResponse('**/showConversation.php');
+  await write(hugo, 'Et chaud');
+  await brought;
+  await deletes();
   await expect(page.getByText('Message supprimé')).toBeVisible();
   await expect(bubble(page, 'Il est trop beau')).toHaveCount(0);
 

@@ -11,7 +11,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useInFront, useScreenInFront } from '../../shared/open/useInFront';
 import { useHeader } from '../../shared/stack/useHeader';
 import type { PrivateMessage } from '../../shared/state/conversations';
-import { changeMessage, changeMessages, messagesOf } from '../../shared/state/conversations';
+import { changeMessage, messagesOf } from '../../shared/state/conversations';
 import { newestID } from '../../shared/state/mergeMessages';
 import { conversationOutdated } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
@@ -36,7 +36,7 @@ import type { About } from './records';
 import type { Onward } from './send';
 import { outboxTo, send } from './send';
 import type { Talk } from './talk';
-import { takeIn, useConversation } from './useConversation';
+import { takeIn, takeOut, useConversation } from './useConversation';
 import { useMarkRead } from './useMarkRead';
 import { usePresence } from './usePresence';
 import { Warnings } from './Warnings';
@@ -67,8 +67,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
       // So the service knows that it has been read.
       if (inFront) want('news');
     },
-    onDeleted: (id) =>
-      changeMessages(talk.name, (shown) => shown.filter((message) => message.id !== id)),
+    onDeleted: (id) => takeOut(talk, id),
     onReaction: (id, emoji) => changeMessage(talk.name, id, { emoji }),
     onLine: conversation.line,
   });

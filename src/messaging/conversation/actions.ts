@@ -7,7 +7,7 @@ import { postUpload, seenIn } from '../../shared/net/requests';
 import { id, list, record, textOrNull } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import type { PrivateMessage } from '../../shared/state/conversations';
-import { changeMessage, changeMessages } from '../../shared/state/conversations';
+import { changeMessage } from '../../shared/state/conversations';
 import { callPlaced } from '../../shared/state/signals';
 import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
@@ -16,7 +16,7 @@ import { textsNow } from '../../shared/words/texts';
 import type { Talk } from './talk';
 import { fieldsOf } from './talk';
 import { MessagesContent } from './texts';
-import { newerThan, takeIn } from './useConversation';
+import { newerThan, putBack, takeOut } from './useConversation';
 
 const Since = record({ messages: list(record({ id, emoji: textOrNull })) });
 
@@ -63,8 +63,8 @@ export function removeForAll(talk: Talk, message: PrivateMessage): void {
     arrival: seenIn({ ...newerThan(talk, Number(message.id) - 1), shape: Since }, ({ messages }) =>
       messages.every(({ id }) => id !== message.id),
     ),
-    now: () => changeMessages(talk.name, (shown) => shown.filter(({ id }) => id !== message.id)),
-    undo: () => takeIn(talk, [message]),
+    now: () => takeOut(talk, message.id),
+    undo: () => putBack(talk, message),
     onDone: () => showToast(textsNow(MessagesContent).deletedAll),
   });
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSure } from '../../shared/ask/useSure';
 import type { Form, Reply } from '../../shared/net/requests';
 import { errorOf, postForm } from '../../shared/net/requests';
+import { perStay } from '../../shared/net/session';
 import { useReturn } from '../../shared/open/useInFront';
 import { findBlocked } from '../../shared/people/blocking';
 import type { PrivateMessage } from '../../shared/state/conversations';
@@ -171,9 +172,25 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
   };
 }
 
+/** What has been deleted in the last minute: an answer that was given before still holds it. */
+const deleted = perStay(new Set<string>());
+
 export function takeIn(talk: Talk, incoming: readonly PrivateMessage[], since?: number): void {
   const isOwn = ({ id_expediteur }: PrivateMessage) => id_expediteur === talk.own;
-  changeMessages(talk.name, (shown) => mergeMessages(shown, incoming, { isOwn, since }));
+  const there = incoming.filter(({ id }) => !deleted.has(id));
+  changeMessages(talk.name, (shown) => mergeMessages(shown, there, { isOwn, since }));
+}
+
+export function takeOut(talk: Talk, idMessage: string): void {
+  deleted.add(idMessage);
+  setTimeout(() => deleted.delete(idMessage), 60_000);
+  changeMessages(talk.name, (shown) => shown.filter(({ id }) => id !== idMessage));
+}
+
+/** The service hasn't deleted it. */
+export function putBack(talk: Talk, message: PrivateMessage): void {
+  deleted.delete(message.id);
+  takeIn(talk, [message]);
 }
 
 /** Asks for what has been written after a message. */
