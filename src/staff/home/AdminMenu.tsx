@@ -5,6 +5,7 @@ import { Gradient } from '../../platform/Gradient';
 import { settings } from '../../platform/settings';
 import { twofold } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
+import { useInFront } from '../../shared/open/useInFront';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Orbs } from '../../shared/ui/Orbs';
 import { PageTabs } from '../../shared/ui/PageTabs';
@@ -50,7 +51,9 @@ function Home({ onClose }: { onClose: () => void }) {
   const [page, setPage] = useState(1);
   const search = useMemberSearch();
   const isSearching = search.text.trim() !== '';
-  const channel = useChannel(page === 0 && !isSearching);
+  // From there a touch leads to a member's record, while the others write on.
+  const isInFront = useInFront();
+  const channel = useChannel(page === 0 && !isSearching && isInFront);
   const watched = useWatched(page === 2 && !isSearching);
   const [isLost, setLost] = useState(false);
   const [counts] =
