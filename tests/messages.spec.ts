@@ -115,6 +115,11 @@ test('the list tells what was read on another phone, and that the best friend ha
   await lea.ask(`${path}MessageSend.php`, said);
   // Nobody tells it: the app asks twice a minute.
   await expect(list.getByText('Voir la conversation')).toBeHidden({ timeout: 60_000 });
+  // Whoever comes back to the app needn't wait for that.
+  await show(page, false);
+  await own.ask(`${path}showConversation.php`, { idElseUser: 105, showConversation: 1 });
+  await show(page, true);
+  await expect(list.getByText('Voir la conversation')).toBeVisible({ timeout: 15_000 });
   for (const { line } of [own, lea]) line.close();
 });
 

@@ -89,7 +89,7 @@ async function findWay(): Promise<AppStatus> {
   const gate = gateOf(infos, deviceFacts().platform, appBuild);
   if (gate) return gate;
   // The badges may come a moment after the tabs.
-  void countUnread();
+  void countUnread(true);
   return appStatus.signedIn;
 }
 

@@ -8,8 +8,11 @@ const Counts = record({ notifications: number, messagesUnreadCount: list(id) });
 
 const fresh = perStay(freshness());
 
-/** Asks how much is unread. Where the app has counted on its own meanwhile, its numbers stay. */
-export async function countUnread(): Promise<void> {
+/**
+ * Asks how many notifications are unread, and at the start who has written: from then on the news tell
+ * that. Where the app has counted on its own meanwhile, its numbers stay.
+ */
+export async function countUnread(isStart = false): Promise<void> {
   const before = getState();
   const askedAt = thisMoment();
   const reply = await postForm({
@@ -20,7 +23,7 @@ export async function countUnread(): Promise<void> {
     timeout: 6000,
   });
   if (reply.outcome !== 'done' || !fresh.takes(askedAt)) return;
-  const { notifications, messagesUnreadCount } = reply.data;
+  const { notifications, messagesUnreadCount: usersID } = reply.data;
   const known = getState();
   // The list counts for itself as it loads and changes.
   const { list } = known.notifications;
@@ -28,9 +31,7 @@ export async function countUnread(): Promise<void> {
     dispatch({ type: 'SET_NOTIFICATIONS', value: notifications });
   }
   // It changes when somebody writes and when the member reads: the answer doesn't know of that.
-  if (known.badgeCount.messagesCount === before.badgeCount.messagesCount) {
-    // The conversation that is open is being read.
-    const usersID = messagesUnreadCount.filter((id) => id !== known.messages.idUserCurrent);
+  if (isStart && known.badgeCount.messagesCount === before.badgeCount.messagesCount) {
     dispatch({ type: 'SET_MESSAGES', value: { type: 'set', usersID } });
   }
 }
