@@ -6,6 +6,8 @@ export interface Destination {
   params?: object;
   /** Opened anew even where the member already looks at such a screen. */
   anew?: boolean;
+  /** Where they do, this one takes its place: that one doesn't know yet what has happened. */
+  renews?: boolean;
 }
 
 /** Its parameters are checked here, where it is named. */
@@ -17,6 +19,10 @@ export function to<Name extends ScreenName>(
 }
 
 export const anew = (destination: Destination): Destination => ({ ...destination, anew: true });
+export const renewed = (destination: Destination): Destination => ({
+  ...destination,
+  renews: true,
+});
 
 /** Kinds whose `target` is a reply under a comment, not a comment. */
 const answers = new Set([

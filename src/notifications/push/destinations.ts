@@ -1,7 +1,7 @@
 import { session } from '../../shared/net/session';
 import { getState } from '../../shared/state/store';
 import type { Destination } from '../destination';
-import { anew, to, toContent } from '../destination';
+import { anew, renewed, to, toContent } from '../destination';
 import type { PushData } from './pushData';
 
 type Told = NonNullable<PushData[0]>[0];
@@ -10,12 +10,12 @@ type Route = (push: { id: string; told: Told | null; extra: Extra | null }) => D
 
 const list: Route = () => to('Notifications');
 const profile: Route = ({ id }) => anew(to('Profile', { id }));
-const verification: Route = () => to('ProfileVerification');
+const verification: Route = () => renewed(to('ProfileVerification'));
 const loveGame: Route = () => to('RazareroHome');
 const grades: Route = () => to('Badges');
 const shop: Route = () => to('Doro');
-const referral: Route = () => to('Referral');
-const visits: Route = () => to('PremiumProfileVisit');
+const referral: Route = () => renewed(to('Referral'));
+const visits: Route = () => renewed(to('PremiumProfileVisit'));
 const contest: Route = () => to('MissMisterHome');
 const group: Route = ({ id }) => to('GroupHome', { idGroup: id });
 const ratings: Route = () => anew(to('ProfileReview', { idUser: session.idUserSession }));
@@ -48,7 +48,7 @@ const fixed: Partial<Record<string, Route>> = {
   question_ask_share: () => anew(to('QuestionsReceived', { openModalShare: true })),
   verification_success: verification,
   verification_refused: verification,
-  ban_contest: () => to('UserBanContest'),
+  ban_contest: () => renewed(to('UserBanContest')),
   razarero_like: loveGame,
   razarero: loveGame,
   razarero_match: ({ id }) => to('RazareroHome', { goToUser: id }),
@@ -59,7 +59,7 @@ const fixed: Partial<Record<string, Route>> = {
   veroz_first: () => to('BadgesAdherant'),
   referral_gift: shop,
   veroz_second: shop,
-  success: () => to('Success'),
+  success: () => renewed(to('Success')),
   veroz: () => to('Veroz'),
   roulette: () => to('Roulette'),
   message: ({ told }) => conversation(told),
@@ -68,7 +68,7 @@ const fixed: Partial<Record<string, Route>> = {
 
 /** These lead to the content instead when the staff sends them about one. */
 const usual: Partial<Record<string, Route>> = {
-  askQuestion: () => to('QuestionsReceived'),
+  askQuestion: () => renewed(to('QuestionsReceived')),
   referral_enter: referral,
   referral_success: referral,
   user_vov: list,
@@ -94,7 +94,8 @@ const usual: Partial<Record<string, Route>> = {
   blindtest: () => to('BlindTest'),
   user_review_profile: ratings,
   user_review_profile_modify: ratings,
-  group_ask: ({ told }) => told && to('GroupOptions', { idGroup: told.id_poll, goSeeRequest: 1 }),
+  group_ask: ({ told }) =>
+    told && renewed(to('GroupOptions', { idGroup: told.id_poll, goSeeRequest: 1 })),
   group_accept: ({ told }) => told && to('GroupHome', { idGroup: told.id_poll }),
   group_msg: group,
   group,
