@@ -31,6 +31,7 @@ test('a hashtag is followed on its page, where hiding an author clears their con
 
 test('a hashtag followed on its page is among the interests beneath it, and a double tap there follows one', async ({
   page,
+  service,
 }) => {
   await signIn(page, 'camille');
   await open(page, 'UserInterest');
@@ -47,6 +48,22 @@ test('a hashtag followed on its page is among the interests beneath it, and a do
   await page.waitForTimeout(500);
   await expect(followOf('#cinéma')).toHaveCount(0);
   await expect(followOf('#animaux')).toBeVisible();
+
+  // Whoever reads contents and follows one on its page comes back to their place; they turn to new ones.
+  const askedFor = async (path: string, what: string) =>
+    (await service.sent(path)).filter((fields) => fields[what]).length;
+  const contents = () => askedFor('/app/utils/searchShow.php', 'loadMultiplesHashtags');
+  const interests = () => askedFor('/app/users/userInterest.php', 'newVersion');
+  await page.getByRole('tab', { name: 'Contenus' }).tap();
+  await page.getByRole('link', { name: '#voyage' }).first().tap();
+  const known = await interests();
+  await page.getByRole('button', { name: 'Suivi' }).tap();
+  await expect.poll(interests).toBe(known + 1);
+  await page.getByRole('button', { name: 'Retour', exact: true }).tap();
+  expect(await contents()).toBe(1);
+  await page.getByRole('tab', { name: 'Mes intérêts' }).tap();
+  await page.getByRole('tab', { name: 'Contenus' }).tap();
+  await expect.poll(contents).toBe(2);
 });
 
 test('hiding whoever has posted all that a list shows brings what comes after it', async ({

@@ -57,14 +57,24 @@ export default function UserInterest({ navigation }: ScreenProps<'UserInterest'>
   const [shown, setShown] = useState(0);
   if (page === 1 && shown !== changes) setShown(changes);
 
+  /** One was followed on its own page: who reads contents here keeps their place until they turn. */
+  const [isBehind, setBehind] = useState(false);
+  useSignal(hashtagFollowed, () => setBehind(true));
+  function turnTo(next: number) {
+    setPage(next);
+    if (!isBehind) return;
+    setBehind(false);
+    setChanges((now) => now + 1);
+  }
+
   return (
     <View style={styles.fill}>
       <PageTabs
         tabs={[{ title: words.myInterest }, { title: words.contents }]}
         page={page}
-        onChange={setPage}
+        onChange={turnTo}
       />
-      <Pager page={page} onChange={setPage}>
+      <Pager page={page} onChange={turnTo}>
         <MyInterests
           onOpen={(hashtag) => navigation.push('HashtagsShow', { hashtag })}
           onFollowed={() => setChanges((now) => now + 1)}
@@ -109,7 +119,6 @@ function MyInterests({ onOpen, onFollowed }: MyInterestsProps) {
   useSignal(hashtagFollowed, () => {
     interests.renew();
     found.search(found.text);
-    onFollowed();
   });
 
   const rows = (list: Tag[]) =>
