@@ -238,16 +238,23 @@ const aside = '\u200E\u2068';
 const endOfIsolate = '\u2069';
 const endOfTurn = '\u202C';
 
-/** Marks may turn letters round: what a text turns ends with it, so that nothing beside it is turned. */
+/**
+ * Marks may turn letters round: what a text turns ends with it, so that nothing beside it is turned. Each mark is
+ * looked at once: a text may be made of nothing else.
+ */
 function closed(text: string): string {
   const open: string[] = [];
+  let isolates = 0;
   for (const mark of text.match(/[\u202A-\u202E\u2066-\u2069]/g) ?? []) {
-    if (mark !== endOfTurn && mark !== endOfIsolate) {
-      open.push(mark < '\u2066' ? endOfTurn : endOfIsolate);
-    } else if (mark === open.at(-1)) {
-      open.pop();
-    } else if (mark === endOfIsolate && open.includes(mark)) {
+    if (mark === endOfTurn) {
+      if (open.at(-1) === mark) open.pop();
+    } else if (mark !== endOfIsolate) {
+      const isIsolate = mark >= '\u2066';
+      open.push(isIsolate ? endOfIsolate : endOfTurn);
+      isolates += Number(isIsolate);
+    } else if (isolates > 0) {
       open.length = open.lastIndexOf(mark);
+      isolates -= 1;
     }
   }
   return text + open.reverse().join('');

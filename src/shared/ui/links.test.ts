@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { text as received } from '../net/shapes';
+import { nameText, text as received } from '../net/shapes';
 import { unbroken } from '../words/texts';
 import { mentionedMember, stillIdentified, stretchesOf } from './links';
 
@@ -76,12 +76,14 @@ const hostile: [begin: string, again: string, end: string][] = [
   ['@', 'e\u0301', ''],
   ['', '👨‍👩‍👧@', ''],
   ['', ' ', '!'],
+  ['', '\u202A\u2069', ''],
 ];
 
 for (const [begin, again, end] of hostile) {
   test(`"${begin}" with 300,000 signs of "${again}" is read in no time`, () => {
     const text = begin + again.repeat(300_000 / again.length) + end;
     const start = performance.now();
+    nameText(text);
     stretchesOf(text);
     mentionedMember(text, '7,8', '@nobody');
     stillIdentified(text, text, '7,8');
