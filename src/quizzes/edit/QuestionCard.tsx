@@ -87,12 +87,13 @@ export function Listen({ address, title, plays = false }: ListenProps) {
     onFailed: () => showToast(errorOccured),
   });
   const start = useEffectEvent(() => {
-    // Some songs of the catalogue have no extract: they can be chosen all the same.
     if (source) toggle();
   });
   useEffect(() => {
     if (plays) start();
   }, [plays]);
+  // Some songs of the catalogue have no extract: they can be chosen all the same.
+  if (!source) return null;
   return (
     <RoundButton
       icon={status === 'playing' ? 'stop' : 'play'}
