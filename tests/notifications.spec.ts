@@ -130,6 +130,10 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
     0: { id: 9001, type: 'user_vov', id_user_send: 102, pseudoUserSend: 'hugo', id_poll: 102 },
   });
   await expect(rows.first()).toContainText('hugo t’a envoyé un Vov');
+  // Whoever reads one kind of them, or far down, finds there what they have tapped.
+  await page.getByRole('tab', { name: 'Vov' }).tap();
+  await arrive(page, 'openPush', { notif_type: 'user_follow_request', id: 102 });
+  await expect(page.getByRole('tab', { name: 'Tout', selected: true })).toBeVisible();
   await arrive(page, 'openPush', { notif_type: 'user', id: 102 });
   await expect(page.getByRole('heading', { name: 'hugo', exact: true })).toBeVisible();
 

@@ -8,7 +8,7 @@ type Told = NonNullable<PushData[0]>[0];
 type Extra = NonNullable<PushData[1]>;
 type Route = (push: { id: string; told: Told | null; extra: Extra | null }) => Destination | null;
 
-const list: Route = () => to('Notifications');
+const list: Route = () => renewed(to('Notifications'));
 const profile: Route = ({ id }) => anew(to('Profile', { id }));
 const verification: Route = () => renewed(to('ProfileVerification'));
 const loveGame: Route = () => to('RazareroHome');
@@ -124,6 +124,6 @@ export function destinationOf(push: PushData): Destination | null {
   if (told?.isContent && !noContents.has(type)) return anew(toContent(told, id));
   if (fixed[type]) return fixed[type](facts);
   if (isDashboard && !events.includes(type)) return anew(to('windowContent', { type, id }));
-  if (told?.typeContent === 'zuzozodov_duel') return to('Notifications');
+  if (told?.typeContent === 'zuzozodov_duel') return list(facts);
   return usual[type]?.(facts) ?? null;
 }
