@@ -106,13 +106,18 @@ export const messages = defineSlice(
         const { unreadMsg } = rowOf(rows, value.idElseUser) ?? value;
         return [{ ...value, unreadMsg }, ...others(rows, value.idElseUser)];
       }),
-    /** Of a known member only the message is taken: who they are and what is set about them stays. */
+    /**
+     * Of a known member only the message is taken: who they are and what is set about them stays. But
+     * whoever writes is there, whenever they were last seen.
+     */
     ADD_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }): MessagesState => {
       const before = rowOf(state.list.rows, value.idElseUser);
       const { type, message, messageShowed, date_send, id_expediteur, id_destinataire } = value;
       const sent = { type, message, messageShowed, date_send, id_expediteur, id_destinataire };
       const unreadMsg = (before?.unreadMsg ?? 0) + 1;
-      const row = before ? { ...before, ...sent, unreadMsg } : { ...value, unreadMsg };
+      const row = before
+        ? { ...before, ...sent, unreadMsg, userStatus: 'En ligne' }
+        : { ...value, unreadMsg };
       const next = changeList(state, (rows) => {
         // A list that comes meanwhile may count it already.
         const counted = rowOf(rows, value.idElseUser)?.unreadMsg ?? 0;

@@ -74,9 +74,12 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ['2'],
   ],
   [
-    'messages received pile up in one row at the top, whose sender stays who they are',
+    'messages received pile up in one row at the top, whose sender stays who they are, and is there by now',
     [
-      conversations(row('2'), row('1', { notificationsStatus: false, pseudoUser: 'lea' })),
+      conversations(
+        row('2'),
+        row('1', { notificationsStatus: false, pseudoUser: 'lea', userStatus: '3 h' }),
+      ),
       { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { notificationsStatus: true }) },
       { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { pseudoUser: 'Rozider' }) },
     ],
@@ -86,10 +89,11 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
         each.unreadMsg,
         each.notificationsStatus,
         each.pseudoUser,
+        each.userStatus,
       ]),
     [
-      ['1', 2, false, 'lea'],
-      ['2', 0, undefined, undefined],
+      ['1', 2, false, 'lea', 'En ligne'],
+      ['2', 0, undefined, undefined, undefined],
     ],
   ],
   [
