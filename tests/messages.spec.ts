@@ -266,7 +266,10 @@ test('a new message is told over any screen, and leads to the answer', async ({
   lea.leave();
 });
 
-test('who has been blocked finds it out in the conversation @alike', async ({ page, service }) => {
+test('who has been blocked, or let in again, finds it out in the conversation @alike', async ({
+  page,
+  service,
+}) => {
   const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
   const hugo = await Phone.of('hugo', service);
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
@@ -280,7 +283,10 @@ test('who has been blocked finds it out in the conversation @alike', async ({ pa
   await page.reload();
   await expect(end).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();
-  await expect(row).toBeVisible();
+  await hugo.ask('/app/users/userActions.php', { action: 'blockUser', idElseUser: idUser });
+  await row.tap();
+  await expect(page.getByRole('button', { name: 'Appeler', exact: true })).toBeVisible();
+  await expect(end).toBeHidden();
   hugo.line.close();
 });
 

@@ -5,7 +5,7 @@ import type { Reply } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { changed, id, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
-import { findBlocked } from '../../shared/people/blocking';
+import { findBlocked } from '../../shared/people/barred';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import {
   changeMessages,

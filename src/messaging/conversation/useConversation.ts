@@ -4,7 +4,7 @@ import type { Form, Reply } from '../../shared/net/requests';
 import { errorOf, postForm } from '../../shared/net/requests';
 import { perStay } from '../../shared/net/session';
 import { useReturn } from '../../shared/open/useInFront';
-import { findBlocked } from '../../shared/people/blocking';
+import { findBlocked } from '../../shared/people/barred';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import {
   changeMessages,

@@ -4,7 +4,15 @@ import { showChange, thisMoment } from '../basics/freshness';
 import { postForm } from '../net/requests';
 import { endSession } from '../net/session';
 import { getState } from '../state/store';
-import { allBarred, barred, hearBarred, isAmong, keepBarred } from './barred';
+import {
+  allBarred,
+  barred,
+  findBlocked,
+  hearBarred,
+  isAmong,
+  keepApart,
+  keepBarred,
+} from './barred';
 
 beforeEach(endSession);
 
@@ -15,7 +23,8 @@ const blocked = () => barred.get().blocked.map(({ id }) => id);
 
 function serve(...usersBlocked: [id_blocked: string, isBlocked?: 0 | 1][]): void {
   const records = usersBlocked.map(([id_blocked, isBlocked = 1]) => ({ id_blocked, isBlocked }));
-  globalThis.fetch = async () => Response.json({ userPrivate: 0, usersBlocked: records });
+  const told = { userPrivate: 0, usersBlocked: records, hasBeenBlocked: false };
+  globalThis.fetch = async () => Response.json(told);
 }
 
 /** Asks for the list, in which the service has 7 alone; the answer arrives when the result is called. */
@@ -78,5 +87,17 @@ test('whom the service lists as let in again isn’t blocked', async () => {
     ['9', false],
   ] as const) {
     assert.deepEqual(await postForm(isAmong('blocked', id)), { outcome: 'done', data: stands });
+  }
+});
+
+test('who has been let in again learns it as they want to write, unless they keep the other away', async () => {
+  serve(['7']);
+  for (const [id, isApart] of [
+    ['7', true],
+    ['9', false],
+  ] as const) {
+    keepApart(id, true);
+    await findBlocked(id);
+    assert.equal(getState().profileUpdate.allBlockedAndBlockerUsers.includes(id), isApart);
   }
 });

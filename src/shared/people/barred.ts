@@ -1,10 +1,11 @@
 import type { Source } from '../ask/useLoaded';
 import type { Moment } from '../basics/freshness';
-import { freshness } from '../basics/freshness';
+import { freshness, thisMoment } from '../basics/freshness';
 import { sharedValue } from '../basics/sharedValue';
 import type { Form } from '../net/requests';
+import { postForm } from '../net/requests';
 import { perStay } from '../net/session';
-import { changed, flag, id, list, nameText, record, text } from '../net/shapes';
+import { changed, flag, id, list, nameText, record, text, there } from '../net/shapes';
 import { dispatch, getState } from '../state/store';
 import { askSettings } from './ownSettings';
 
@@ -106,6 +107,25 @@ export function keepApart(id: string, apart: boolean): void {
   if (known.includes(id) === apart) return;
   const others = known.filter((other) => other !== id);
   dispatch({ type: 'SET_ALL_BLOCKS_USERS', value: apart ? [...others, id] : others });
+}
+
+/** Nobody is told that they were blocked, or no longer are: who wants to write to somebody asks. */
+export async function findBlocked(idUser: string): Promise<void> {
+  const reply = await postForm({
+    path: '/app/users/profileInfos.php',
+    fields: { idUser },
+    shape: record({ hasBeenBlocked: there(flag) }),
+    bare: true,
+  });
+  if (reply.outcome !== 'done') return;
+  if (reply.data.hasBeenBlocked) return keepApart(idUser, true);
+  if (!getState().profileUpdate.allBlockedAndBlockerUsers.includes(idUser)) return;
+  // It may be the member who keeps them away.
+  const askedAt = thisMoment();
+  const own = await postForm(allBarred);
+  if (own.outcome !== 'done') return;
+  hearAll(own.data, askedAt);
+  keepApart(idUser, isIn(barred.get().blocked, idUser));
 }
 
 /** What the service says of one. False when that is out of date. */

@@ -1,7 +1,6 @@
 import { flip } from '../ask/flip';
 import type { Request } from '../ask/useRequest';
 import { postForm } from '../net/requests';
-import { flag, record } from '../net/shapes';
 import { forgetMessages } from '../state/conversations';
 import { followOf, hearFollow } from '../state/follows';
 import { dispatch, getState } from '../state/store';
@@ -46,15 +45,4 @@ function deleteConversation(idContent: string): void {
     fields: { idContent, type: 'messages' },
     unread: true,
   });
-}
-
-/** Nobody is told that they were blocked: who wants to write to somebody asks. */
-export async function findBlocked(idUser: string): Promise<void> {
-  const reply = await postForm({
-    path: '/app/users/profileInfos.php',
-    fields: { idUser },
-    shape: record({ hasBeenBlocked: flag }),
-    bare: true,
-  });
-  if (reply.outcome === 'done' && reply.data.hasBeenBlocked) keepApart(idUser, true);
 }
