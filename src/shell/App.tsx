@@ -53,8 +53,8 @@ function useNeeded(): boolean {
 const patience = 1000;
 
 /**
- * An Android phone whose letters or language change draws the app anew, and may take the former one away
- * only after that: it mustn't take the handle of this one along.
+ * An Android phone whose letters change size draws the app anew, and may take the former one away only
+ * after that: it mustn't take the handle of this one along.
  */
 function hold(container: NavigationContainerRef<ScreenParams> | null) {
   if (container) navigationRef.current = container;
