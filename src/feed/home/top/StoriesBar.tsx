@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { openStoryCamera } from '../../../shared/media/openStoryCamera';
 import { isMe } from '../../../shared/net/session';
 import { pressFollow } from '../../../shared/people/useFollow';
@@ -38,6 +38,9 @@ export function StoriesBar() {
     ...others,
   ];
   const [drawn, setDrawn] = useState(step);
+  const { width } = useWindowDimensions();
+  /** More than a tablet has room for: nobody could scroll to the others. */
+  const overfull = Math.ceil(width / placeWidth) + 2;
 
   return (
     <Box style={styles.bar}>
@@ -51,7 +54,7 @@ export function StoriesBar() {
           if (left < 0 && drawn < places.length) setDrawn(drawn + step);
         }}
       >
-        {places.slice(0, drawn).map((place, index) => {
+        {places.slice(0, Math.max(drawn, overfull)).map((place, index) => {
           if (place === 'create') return <CreateBubble key={place} />;
           if (place === 'line') return <Line key={place} />;
           return <Bubble key={place.id_user} user={place} followed={index <= friends.length} />;
@@ -144,11 +147,12 @@ function Line() {
 }
 
 const fresh = 'rgb(231, 0, 96)';
+const placeWidth = 66;
 
 const styles = StyleSheet.create({
   bar: { height: storiesHeight },
   row: { paddingHorizontal: 8 },
-  place: { width: 66, height: 77, alignItems: 'center' },
+  place: { width: placeWidth, height: 77, alignItems: 'center' },
   bubble: { alignItems: 'center', paddingTop: 2 },
   ring: {
     width: 54,
