@@ -108,15 +108,16 @@ export const messages = defineSlice(
       }),
     /**
      * Of a known member only the message is taken: who they are and what is set about them stays. But
-     * whoever writes is there, whenever they were last seen.
+     * whoever writes is there, whenever they were last seen; some keep that to themselves.
      */
     ADD_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }): MessagesState => {
       const before = rowOf(state.list.rows, value.idElseUser);
       const { type, message, messageShowed, date_send, id_expediteur, id_destinataire } = value;
       const sent = { type, message, messageShowed, date_send, id_expediteur, id_destinataire };
       const unreadMsg = (before?.unreadMsg ?? 0) + 1;
+      const isSeen = value.userStatusShow && value.userStatus === 'En ligne';
       const row = before
-        ? { ...before, ...sent, unreadMsg, userStatus: 'En ligne' }
+        ? { ...before, ...sent, unreadMsg, ...(isSeen && { userStatus: value.userStatus }) }
         : { ...value, unreadMsg };
       const next = changeList(state, (rows) => {
         // A list that comes meanwhile may count it already.

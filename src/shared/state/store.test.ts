@@ -74,13 +74,21 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ['2'],
   ],
   [
-    'messages received pile up in one row at the top, whose sender stays who they are, and is there by now',
+    'messages received pile up in one row at the top, whose sender stays who they are, and is there by now, unless they hide that',
     [
       conversations(
-        row('2'),
+        row('2', { userStatus: '5 h' }),
         row('1', { notificationsStatus: false, pseudoUser: 'lea', userStatus: '3 h' }),
       ),
-      { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { notificationsStatus: true }) },
+      { type: 'ADD_MESSAGE_CONVERSATION', value: row('2', { userStatus: 'En ligne' }) },
+      {
+        type: 'ADD_MESSAGE_CONVERSATION',
+        value: row('1', {
+          notificationsStatus: true,
+          userStatusShow: true,
+          userStatus: 'En ligne',
+        }),
+      },
       { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { pseudoUser: 'Rozider' }) },
     ],
     (s) =>
@@ -93,7 +101,7 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
       ]),
     [
       ['1', 2, false, 'lea', 'En ligne'],
-      ['2', 0, undefined, undefined, undefined],
+      ['2', 1, undefined, undefined, '5 h'],
     ],
   ],
   [
