@@ -239,6 +239,23 @@ test('who wants to play alone without a line is told that it can’t be done', (
   assert.deepEqual([phone.play.stage, phone.said], ['menu', ['noConnection']]);
 });
 
+test('whose line breaks among waiting strangers waits anew: their countdown is no longer shown', () => {
+  const phone = new Phone('quiz');
+  phone.tell({ type: 'end' });
+  phone.tell({ type: 'find' });
+  const room = { gameStatus: 'searching', dateWillStartParty: 1 };
+  const enter = (roomID: number) => {
+    const answer = { statusCode: 1, dataParty: party({ gameStatus: 'searching', roomID }) };
+    phone.tell({ type: 'replied', to: 'create', answer });
+  };
+  enter(7);
+  phone.hear('updatedLobby', room, { timeBeforeStart: 5000 });
+  assert.equal(phone.play.clock?.of, 8000);
+  phone.cut();
+  enter(8);
+  assert.deepEqual([phone.play.party!.roomID, phone.play.clock], [8, null]);
+});
+
 test('what is said of another party, or after a search was cancelled, changes nothing', () => {
   const phone = new Phone('quiz');
   phone.hear('startRound', { roomID: 8, partyID: 8, indexCurrentQuestion: 2 });
