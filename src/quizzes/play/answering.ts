@@ -175,12 +175,12 @@ export const opened = <Told extends Scores>(party: Told): Told => ({
 });
 const without = (player: Player): Player => ({ ...player, scoreRound: 0, scoreRoundSec: null });
 
-/** Only who has more points than before has won any. */
+/** Only who has more points than before has won any: the last digits of sums may differ. */
 export const closed = <Told extends Scores>(party: Told, { dataUsers: before }: Scores): Told => ({
   ...party,
   dataUsers: party.dataUsers.map((player) => {
     const was = before.find(({ idUser }) => idUser === player.idUser);
-    const hasWon = !was || was.scoreRound > 0 || player.scoreGlobal > was.scoreGlobal;
+    const hasWon = !was || was.scoreRound > 0 || player.scoreGlobal - was.scoreGlobal > 0.001;
     return hasWon ? player : without(player);
   }),
 });

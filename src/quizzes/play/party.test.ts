@@ -172,11 +172,12 @@ test('who comes back asks how the party stands: it goes on, also where nobody an
 });
 
 test('who comes back has only the points of the question that is open by then', () => {
-  const dataUsers = [{ idUser: 1, pseudo: 'camille', scoreGlobal: 8.3, scoreRound: 8.3 }];
+  const mine = { idUser: 1, pseudo: 'camille', scoreRound: 8.3 };
   const phone = new Phone('quiz');
-  phone.hear('startRound');
+  phone.hear('startRound', { dataUsers: [{ ...mine, scoreGlobal: 23.72 }] });
   phone.choose(2, right);
-  const told = { indexCurrentQuestion: 1, dataUsers };
+  // By the phone's own sum it is 32.019999999999996.
+  const told = { indexCurrentQuestion: 1, dataUsers: [{ ...mine, scoreGlobal: 32.02 }] };
   for (const _ of ['over the bell', 'within a question']) {
     phone.cut();
     const answer = { statusCode: 1, dataParty: party(told), timerLeftMS: 4000 };
@@ -185,7 +186,7 @@ test('who comes back has only the points of the question that is open by then', 
   }
   phone.choose(2);
   phone.reply(right, 1);
-  assert.equal(phone.score, 16.6);
+  assert.equal(phone.score.toFixed(2), '40.32');
 });
 
 test('friends wait for each other, whatever the service knows of a party that hasn’t begun', () => {
