@@ -22,7 +22,9 @@ export const badgeCount = defineSlice(
       { value }: { value: number | 'add' | 'substract' },
     ): BadgeCountState => {
       const now = state.notificationsCount;
-      const next = value === 'add' ? now + 1 : value === 'substract' ? now - 1 : value;
+      // A row that turns unread again raises it not, but lowers it once read: the next new one shows all the same.
+      const added = Math.max(now, 0) + 1;
+      const next = value === 'add' ? added : value === 'substract' ? now - 1 : value;
       return { ...state, notificationsCount: next };
     },
     SET_MESSAGES: (state, { value }: { value: UnreadMessages }): BadgeCountState => {

@@ -209,6 +209,15 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ],
   ],
   [
+    'a new notification counts, also after one that was read twice',
+    [
+      { type: 'SET_NOTIFICATIONS', value: 'substract' },
+      { type: 'SET_NOTIFICATIONS', value: 'add' },
+    ],
+    (s) => s.badgeCount.notificationsCount,
+    1,
+  ],
+  [
     'a member with unread messages counts once',
     [
       { type: 'SET_MESSAGES', value: { type: 'set', usersID: ['12'] } },
