@@ -236,6 +236,18 @@ async function letGo(phone: BrowserContext): Promise<void> {
   await Promise.all(pages);
 }
 
+/** Journeys tap faster than members do: for the page, none of their taps is the second of two. */
+function unhurried(): void {
+  const { get } = Object.getOwnPropertyDescriptor(Event.prototype, 'timeStamp')!;
+  let later = 0;
+  Object.defineProperty(Event.prototype, 'timeStamp', {
+    get(this: Event) {
+      return get!.call(this) + later;
+    },
+  });
+  addEventListener('pointerdown', () => (later += 300), true);
+}
+
 /** The light theme at any hour, no surprises, and an ear for errors. */
 async function prepare(phone: BrowserContext, { uncaught, written }: Complaints): Promise<void> {
   await phone.addInitScript(() => {
@@ -243,6 +255,7 @@ async function prepare(phone: BrowserContext, { uncaught, written }: Complaints)
     if (origin !== 'null') localStorage.theme ??= 'white';
   });
   await phone.addInitScript(noSurprises);
+  await phone.addInitScript(unhurried);
   phone.on('weberror', (error) => uncaught.push(error.error().stack ?? String(error.error())));
   phone.on('console', (message) => {
     // The service's library may still write on a line that the app has just closed: only the browser minds.
@@ -262,7 +275,7 @@ export async function doubleTap(what: Locator): Promise<void> {
     const { x, y, width, height } = element.getBoundingClientRect();
     const [clientX, clientY] = [x + width / 2, y + height / 2];
     const place = { clientX, clientY, bubbles: true, cancelable: true };
-    const start = performance.now();
+    const start = new Event('').timeStamp + 300;
     function tap(after: number) {
       const touched = document.elementFromPoint(clientX, clientY)!;
       for (const type of ['pointerdown', 'pointerup', 'click']) {

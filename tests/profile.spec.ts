@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, scrolledTo, signIn, test } from './fixtures';
+import { doubleTap, expect, risen, scrolledTo, signIn, test } from './fixtures';
 import { open, openOver } from './front';
 
 const following = '/app/users/userFollow.php';
@@ -62,7 +62,7 @@ test('a private account is asked, and opens once it has let the member in', asyn
   await follow.tap();
   await expect(page.getByText(/dès que nathan.run aura accepté ta demande/)).toBeVisible();
   await asked.tap();
-  await follow.tap();
+  await doubleTap(follow);
   await expect(asked).toBeVisible();
   await expect
     .poll(async () => (await service.sent(following)).map(({ type }) => type))

@@ -103,6 +103,7 @@ export function Words({ room, tell }: TableProps<Bac, BacPlay>) {
         {isSpectator && (
           <View style={styles.others}>
             <RoundButton
+              once={false}
               icon="chevron-left"
               label={words.previousShown}
               color="white"
@@ -110,6 +111,7 @@ export function Words({ room, tell }: TableProps<Bac, BacPlay>) {
               onPress={() => watch(watched - 1)}
             />
             <RoundButton
+              once={false}
               icon="chevron-right"
               label={words.nextShown}
               color="white"

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../shared/ui/Button';
-import { Calm } from '../../shared/ui/Calm';
 import { Face } from '../../shared/ui/Face';
 import { personRow } from '../../shared/ui/personRow';
 import { Text } from '../../shared/ui/Text';
@@ -63,8 +62,6 @@ export function PlayerRow({ person, player, isInvited, color, tell }: PlayerRowP
           style={isDark(colors) && styles.rim}
         />
       )}
-      {/* Who has just been invited would be sent away again. */}
-      <Calm after={String(!!player)} />
     </View>
   );
 }

@@ -76,6 +76,8 @@ function Pad({ size, color, name, label, isLit, disabled, onPress }: PadProps) {
       accessibilityLabel={label}
       aria-disabled={disabled}
       aria-pressed={isLit}
+      // A round may want the same pad twice.
+      once={false}
       activeOpacity={1}
       onPress={onPress}
       style={[styles.place, { width: size, height: size }]}

@@ -1,7 +1,5 @@
-import { View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { Button } from '../../shared/ui/Button';
-import { Calm } from '../../shared/ui/Calm';
 import { useTexts } from '../../shared/words/texts';
 import { Actions } from './texts';
 
@@ -24,15 +22,12 @@ export function AskForActivity({ idUser, isAsked, onAsked, color }: AskForActivi
     onDone: () => onAsked(!isAsked),
   }));
   return (
-    <View>
-      <Button
-        label={isAsked ? texts.askActivityCancel : texts.askActivity}
-        kind={isAsked ? 'second' : 'main'}
-        color={isAsked ? undefined : color}
-        busy={isSending}
-        onPress={() => void send()}
-      />
-      <Calm after={String(isAsked)} />
-    </View>
+    <Button
+      label={isAsked ? texts.askActivityCancel : texts.askActivity}
+      kind={isAsked ? 'second' : 'main'}
+      color={isAsked ? undefined : color}
+      busy={isSending}
+      onPress={() => void send()}
+    />
   );
 }

@@ -30,6 +30,7 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
     <View>
       <View style={styles.head}>
         <RoundButton
+          once={false}
           icon="chevron-left"
           label={words.earlier}
           disabled={!hasEarlier}
@@ -39,6 +40,7 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
           {month.toLocaleDateString(locale, { month: 'long', year: 'numeric' })}
         </Text>
         <RoundButton
+          once={false}
           icon="chevron-right"
           label={words.later}
           disabled={!hasLater}

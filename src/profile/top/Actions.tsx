@@ -179,6 +179,7 @@ function Action({ label, icon, ink, fill, onPress }: ActionProps) {
   const isRaised = fill === colors.borderColor;
   return (
     <Squeeze
+      once
       onPress={onPress}
       style={[
         styles.action,

@@ -67,6 +67,7 @@ export function Button({
 
   return (
     <Squeeze
+      once
       accessibilityLabel={accessibilityLabel}
       aria-busy={busy}
       disabled={disabled || busy}

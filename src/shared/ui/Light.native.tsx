@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { createContext, use, useState } from 'react';
-import type { GestureResponderEvent } from 'react-native';
 // eslint-disable-next-line no-restricted-imports
 import { Platform, StyleSheet, Text } from 'react-native';
 import { PlainText, PlainView, usePresses } from '../../platform/plain';
 import { isReadAlone } from '../../platform/readAlone';
 import type { GroundProps, TapProps, WordsProps } from './Light.types';
+import { isSecondTap } from './secondTap';
 import { LetterSize, largestText } from './Text';
 
 /** What holding the row does: a button on it that is held doesn't do its own. */
@@ -66,8 +66,8 @@ export function Tap({ label, selected, slop, onPress, onHold, style, children }:
     onPress
       ? {
           onPress(event) {
-            isSecond(event);
-            onPress();
+            // What is on or off isn't turned back.
+            if (!isSecondTap(event) || selected === undefined) onPress();
           },
           onLongPress: onHold ?? holdRow,
           delayLongPress: 250,
@@ -95,23 +95,9 @@ export function Tap({ label, selected, slop, onPress, onHold, style, children }:
   );
 }
 
-/** Within this time a second tap was meant for what the first one pressed, not for what came of it. */
-const doubleTap = 300;
-
-let last = { x: 0, y: 0, at: 0 };
-
-/** Whether the same spot has just been pressed: an answer that was given leaves the next tap to its row. */
-function isSecond({ nativeEvent, timeStamp: at }: GestureResponderEvent): boolean {
-  const { pageX: x, pageY: y } = nativeEvent;
-  const isNear = Math.hypot(x - last.x, y - last.y) < 20;
-  const again = isNear && at - last.at < doubleTap;
-  last = { x, y, at };
-  return again;
-}
-
 export function Ground({ onPress, onHold, label, style, children }: GroundProps) {
   const handlers = usePresses({
-    onPress: (event) => void (isSecond(event) || onPress?.()),
+    onPress: (event) => void (isSecondTap(event) || onPress?.()),
     onLongPress: onHold,
     delayLongPress: 250,
   });

@@ -2,11 +2,12 @@
 // What the compiler of React keeps for a second drawing costs the first one time, and rows that scroll
 // into sight are seldom drawn twice.
 
-import type { KeyboardEvent, MouseEvent, PointerEvent, SyntheticEvent } from 'react';
+import type { KeyboardEvent, MouseEvent, PointerEvent } from 'react';
 import type { TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { dress } from './dress';
 import type { BoxProps, GroundProps, TapProps, WordsProps } from './Light.types';
+import { isSecondTap } from './secondTap';
 
 /**
  * What the rows of long lists are made of. Each is one element without hooks or a subscription, so
@@ -49,7 +50,7 @@ export function Tap({ onPress, onHold, label, selected, slop, style, children }:
       // The same when there is nothing to press any more: an answer just given keeps the focus, and
       // the browser needn't lay out the page anew to find out whether it may.
       tabIndex={0}
-      {...(onPress && pressed('button', onPress))}
+      {...(onPress && pressed('button', onPress, selected !== undefined))}
       {...(onHold && held(onHold))}
     >
       {children}
@@ -64,8 +65,8 @@ export function Ground({ onPress, onHold, label, style, children }: GroundProps)
       role="article"
       aria-label={label}
       tabIndex={onPress ? 0 : undefined}
-      onClick={() => {
-        if (!hold.done && !hold.again) onPress?.();
+      onClick={(event) => {
+        if (!isSecondTap(event) && !hold.done) onPress?.();
       }}
       onKeyDown={(event) => {
         if (event.key === 'Enter' && event.target === event.currentTarget) onPress?.();
@@ -78,14 +79,14 @@ export function Ground({ onPress, onHold, label, style, children }: GroundProps)
   );
 }
 
-/** What lies below isn't pressed along. */
-function pressed(role: 'link' | 'button', onPress: () => void) {
+/** What lies below isn't pressed along. What is on or off isn't turned back by the second of two taps. */
+function pressed(role: 'link' | 'button', onPress: () => void, isOnOrOff = false) {
   return {
     role,
     tabIndex: 0,
-    onClick(event: SyntheticEvent) {
+    onClick(event: MouseEvent) {
       event.stopPropagation();
-      onPress();
+      if (!isSecondTap(event) || !isOnOrOff) onPress();
     },
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== 'Enter' && (event.key !== ' ' || role === 'link')) return;
@@ -126,8 +127,6 @@ function held(onHold?: () => void) {
 
 /** How long a finger stays to hold something. */
 const long = 250;
-/** Within this time a second tap was meant for what the first one pressed, not for what came of it. */
-const doubleTap = 300;
 
 /** One finger at a time holds something. */
 const hold = {
@@ -135,8 +134,6 @@ const hold = {
   y: 0,
   since: 0,
   done: false,
-  /** The second of two taps on one spot. */
-  again: false,
   /** What comes of it, while it is still to come. */
   act: undefined as (() => void) | undefined,
   wait: undefined as ReturnType<typeof setTimeout> | undefined,
@@ -145,9 +142,7 @@ const hold = {
 function startHold(event: PointerEvent, onHold?: () => void) {
   const { clientX, clientY, timeStamp } = event;
   endHold();
-  const isNear = Math.hypot(clientX - hold.x, clientY - hold.y) < 20;
-  const again = isNear && timeStamp - hold.since < doubleTap;
-  Object.assign(hold, { x: clientX, y: clientY, since: timeStamp, done: false, again });
+  Object.assign(hold, { x: clientX, y: clientY, since: timeStamp, done: false });
   if (!onHold) return;
   hold.act = () => {
     endHold();

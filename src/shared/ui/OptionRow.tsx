@@ -57,6 +57,7 @@ export function OptionRow({
 
   return (
     <TouchHighlight
+      once
       role={role ?? (checked === undefined ? 'button' : 'radio')}
       aria-checked={checked}
       aria-busy={busy}

@@ -22,6 +22,8 @@ export interface RoundButtonProps {
   disc?: number;
   /** For something that is on or off. */
   selected?: boolean;
+  /** false: to leaf through something, by quick taps too. */
+  once?: boolean;
   busy?: boolean;
   disabled?: boolean;
   /** Laid over its corner: a badge. */
@@ -54,6 +56,7 @@ export function RoundButton({
 
   return (
     <Squeeze
+      once
       {...presses}
       accessibilityLabel={label}
       aria-pressed={selected}

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { wantsCalm } from '../../platform/reducedMotion';
 import type { SqueezeProps } from './Squeeze.types';
 import { KeptTouch } from './KeptTouch';
-import { toldOn } from './Touchable';
+import { pressable, toldOn } from './Touchable';
 
 const Pressed = Animated.createAnimatedComponent(Pressable);
 
@@ -15,7 +15,7 @@ export function Squeeze({ style, onPressIn, onPressOut, children, ...rest }: Squ
       accessibilityRole="button"
       accessibilityState={toldOn(rest)}
       unstable_pressDelay={25}
-      {...rest}
+      {...pressable(rest)}
       onPressIn={(event) => {
         setPressed(true);
         onPressIn?.(event);

@@ -3,13 +3,14 @@ import { Pressable, StyleSheet } from 'react-native';
 import { KeptTouch } from './KeptTouch';
 import { Reach } from './Reach';
 import type { SqueezeProps } from './Squeeze.types';
+import { pressable } from './Touchable';
 
 /** A button that gives way under the finger. */
 export function Squeeze({ style, children, ...rest }: SqueezeProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      {...rest}
+      {...pressable(rest)}
       style={({ pressed }) => [styles.still, style, pressed && styles.pressed]}
     >
       {rest.hitSlop != null && <Reach slop={rest.hitSlop} />}

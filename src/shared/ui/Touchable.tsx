@@ -1,6 +1,7 @@
-import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import type { GestureResponderEvent, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { Pressable, StyleSheet } from 'react-native';
 import { Reach } from './Reach';
+import { isSecondTap } from './secondTap';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: React.ReactNode;
@@ -9,11 +10,23 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   activeOpacity?: number;
   /** For something that is on or off. */
   'aria-pressed'?: boolean;
+  /** Only the first of two taps counts, as it does with whatever is on or off. */
+  once?: boolean;
 }
 
 /** Phones know no pressed buttons, but chosen ones. */
 export const toldOn = ({ 'aria-pressed': on }: TouchableProps) =>
   on === undefined ? undefined : { selected: on };
+
+/** For a `Pressable`. */
+export function pressable({ once, onPress, ...props }: TouchableProps) {
+  const isOnOrOff = (props['aria-pressed'] ?? props['aria-checked']) !== undefined;
+  function press(event: GestureResponderEvent) {
+    const isSecond = isSecondTap(event);
+    if (!isSecond || !(once ?? isOnOrOff)) onPress?.(event);
+  }
+  return { ...props, onPress: onPress && press };
+}
 
 /** Nearly every button and tappable area: it fades while it is pressed. */
 export function Touchable({ style, activeOpacity = 0.65, children, ...rest }: TouchableProps) {
@@ -22,7 +35,7 @@ export function Touchable({ style, activeOpacity = 0.65, children, ...rest }: To
       accessibilityRole="button"
       accessibilityState={toldOn(rest)}
       unstable_pressDelay={25}
-      {...rest}
+      {...pressable(rest)}
       style={({ pressed }) => [styles.still, style, pressed && { opacity: activeOpacity }]}
     >
       {rest.hitSlop != null && <Reach slop={rest.hitSlop} />}
@@ -48,7 +61,7 @@ export function TouchHighlight({
       accessibilityRole="button"
       accessibilityState={toldOn(rest)}
       unstable_pressDelay={25}
-      {...rest}
+      {...pressable(rest)}
       style={({ pressed }) => [
         styles.still,
         style,

@@ -66,6 +66,7 @@ function Bar({ text, undo }: Omit<Done, 'key'>) {
       </Text>
       {undo && (
         <Touchable
+          once
           accessibilityLabel={`Annuler : ${text}`}
           onPress={() => {
             done.set(null);
