@@ -74,17 +74,19 @@ function useOwnLook() {
   useSignal(newsMissed, () => void postForm(ownProfile(OwnLook)));
 }
 
+/** So many can be read one after the other. More come only from who floods the line, and would bury the app. */
+const mostNotices = 5;
+
 /**
  * A message from the staff lies over whatever is open until it is read, also over another one. Sent again
  * meanwhile, it stands there once.
  */
 function useStaffMessages() {
   useAppEvent('adminMessageSocket', record({ message: text }), (notice) => {
-    const open = navigationRef.getRootState()?.routes ?? [];
-    const isThere = open.some(
-      ({ name, params }) =>
-        name === 'ModalAdmin' && (params as typeof notice).message === notice.message,
+    const open = (navigationRef.getRootState()?.routes ?? []).filter(
+      ({ name }) => name === 'ModalAdmin',
     );
-    if (notice.message && !isThere) pushScreen('ModalAdmin', notice);
+    const isThere = open.some(({ params }) => (params as typeof notice).message === notice.message);
+    if (notice.message && !isThere && open.length < mostNotices) pushScreen('ModalAdmin', notice);
   });
 }
