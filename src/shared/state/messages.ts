@@ -14,7 +14,7 @@ import {
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { Pages } from './pages';
-import { noPages, withChange } from './pages';
+import { isUnderWay, noPages, withChange } from './pages';
 import { defineSlice } from './slice';
 
 interface MessagesState {
@@ -130,7 +130,7 @@ export const messages = defineSlice(
     READ_CONVERSATION: (state, { value }: { value: Id }): MessagesState => {
       const isUnread = Boolean(rowOf(state.list.rows, value)?.unreadMsg);
       // What is on its way may still call it unread.
-      if (!isUnread && !state.list.refreshing) return state;
+      if (!isUnread && !isUnderWay(state.list)) return state;
       const read = changeRow(state, value, (row) =>
         row.typeMain === 'message' ? { unreadMsg: 0, messageShowed: row.message } : {},
       );

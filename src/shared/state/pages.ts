@@ -116,13 +116,16 @@ export function ownKeys<Row>(
   return doubles.size ? (row) => doubles.get(row) ?? keyOf(row) : keyOf;
 }
 
+/** A first page is still to come. */
+export const isUnderWay = (pages: Pick<Pages<unknown>, 'refreshing' | 'status'>): boolean =>
+  pages.refreshing || pages.status === 'loading';
+
 /** One added, removed, replaced: also among the rows that are still to come. */
 export function withChange<Row>(pages: Pages<Row>, change: Change<Row>): Pages<Row> {
-  const isUnderWay = pages.refreshing || pages.status === 'loading';
   return {
     ...pages,
     rows: change(pages.rows),
-    changes: isUnderWay ? [...pages.changes, change] : pages.changes,
+    changes: isUnderWay(pages) ? [...pages.changes, change] : pages.changes,
   };
 }
 

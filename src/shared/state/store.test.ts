@@ -150,6 +150,19 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ],
   ],
   [
+    'the first list doesn’t call unread what was read while it was on its way',
+    [
+      { type: 'READ_CONVERSATION', value: '1' },
+      {
+        type: 'CHANGE_CONVERSATIONS',
+        change: (list) =>
+          arrived(list, true, [row('1', { unreadMsg: 2 })], 10, ({ idElseUser }) => idElseUser),
+      },
+    ],
+    (s) => s.messages.list.rows.map(({ unreadMsg }) => unreadMsg),
+    [0],
+  ],
+  [
     'reading a conversation without anything unread changes nothing',
     [conversations(row('1')), { type: 'READ_CONVERSATION', value: '1' }],
     (s) => s.messages.idUserCurrent,
