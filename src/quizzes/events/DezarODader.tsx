@@ -60,8 +60,6 @@ export default function DezarODader() {
     },
     isInFront: true,
   });
-  const open = useEffectEvent(() => want('all'));
-  useEffect(() => open(), []);
 
   // Nothing else happens here before the quiz: whoever has come early is kept awake, too.
   const now = useNow(60_000);
@@ -93,6 +91,12 @@ export default function DezarODader() {
       }
     },
   });
+
+  // Who was refused may have come before sign-ups open, and wait here for them.
+  const open = useEffectEvent(() => {
+    if (!quiz.home) want('all');
+  });
+  useEffect(() => open(), [now]);
 
   const { stage, at } = quiz;
   // A refusal tells it too.
