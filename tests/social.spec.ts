@@ -52,6 +52,32 @@ test('people are met one by one, followed, and chosen by a filter that is kept',
   await expect(page.getByText("Tu as vu assez de monde pour aujourd'hui")).toBeVisible();
 });
 
+test('whoever has seen all cards while the line is gone learns it, and goes on once it is back @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const lea = { id: '105', pseudo: 'lea.mrtn', profile_img: 'lea.svg' };
+  await page.route(`**${suggestions}`, (route) =>
+    route.request().postData()?.includes('indexAlreadyLoaded=%5B%5D')
+      ? route.fulfill({ json: { usersSuggest: [lea] } })
+      : route.continue(),
+  );
+  await service.fault(suggestions, 'cut');
+  await open(page, 'UserFriendsAdd');
+  const follow = page.getByRole('button', { name: /^(Suivre|Abonné) lea.mrtn/ });
+  await expect(follow).toBeVisible();
+  await expect(async () => {
+    await swipe(page, 'left');
+    await expect(page.getByText("Une erreur s'est produite")).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await service.fault(suggestions, 'none');
+  await expect(async () => {
+    await swipe(page, 'left');
+    await expect(follow).toBeHidden({ timeout: 500 });
+  }).toPass();
+});
+
 test('best friends see what the other one answers, take another name, and part', async ({
   page,
   member,

@@ -10,6 +10,7 @@ interface DeckProps<Card> {
   cards: readonly Card[];
   /** Of the card on top. */
   place: number;
+  /** Of the card that is on top now: the same where there is no other one that way. */
   onTurn: (place: number) => void;
   /** While a finger holds the card on top. */
   onHeld: (held: boolean) => void;
@@ -29,7 +30,7 @@ export function Deck<Card extends { id: string }>({
 }: DeckProps<Card>) {
   const first = Math.max(0, place - 1);
   function turn(by: number) {
-    if (cards[place + by]) onTurn(place + by);
+    onTurn(cards[place + by] ? place + by : place);
   }
 
   return (

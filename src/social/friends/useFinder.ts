@@ -9,6 +9,9 @@ import { useStore } from '../../shared/state/store';
 import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { textsNow } from '../../shared/words/texts';
 import { agesStill, asked, saved } from './filter';
 import type { PeopleFilter } from './types';
 
@@ -72,6 +75,8 @@ export function useFinder() {
     isLimited,
     retry: pages.isNextLost ? pages.more : pages.refresh,
     turnTo(next: number) {
+      // Nobody comes after the one on top, and there is no foot of a list that would tell why.
+      if (next === place && pages.isNextLost) showToast(textsNow(Main).errorOccured);
       setPlace(next);
       if (next >= users.length - few) pages.more();
     },
