@@ -109,9 +109,15 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
   await touch('Écouter le vocal');
   await expect(received('Arrêter le vocal')).toBeVisible();
 
-  // Whatever is sent, the next words answer nothing any more.
+  // A voice in the place of an answer gives way to it, if the member would rather write.
   await optionsOf(page, 'impossible à promettre');
   await page.getByRole('button', { name: 'Répondre' }).tap();
+  await record(page, 1000);
+  await optionsOf(page, 'impossible à promettre');
+  await page.getByRole('button', { name: 'Répondre' }).tap();
+  await expect(page.getByLabel('Ton message…')).toBeVisible();
+
+  // Whatever is sent, the next words answer nothing any more.
   await page.getByRole('button', { name: 'Ajouter un GIF' }).tap();
   const gifs = await risen(page, 'GIF');
   await gifs.getByRole('button').nth(1).tap();

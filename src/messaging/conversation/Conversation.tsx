@@ -100,7 +100,8 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
       openSheet('modalOptionsMessage', {
         message,
         around,
-        answer: access?.closed ? undefined : () => setAnswered(message),
+        // A copy: a voice may have been recorded in the place of an answer to the same message.
+        answer: access?.closed ? undefined : () => setAnswered({ ...message }),
         react: (emoji) => react(talk, message, emoji, tellReaction),
         report: () => void report(talk, message, view),
         remove: () => removeForAll(talk, message),

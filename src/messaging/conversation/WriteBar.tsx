@@ -49,7 +49,7 @@ export function WriteBar({ answered, leaveAnswer, onFocus, onWriting, say }: Wri
       label={texts.sendMsg}
       place={`conversation ${name}`}
       carries={['voice', 'gif']}
-      answers={answered?.id}
+      answers={answered}
       quote={
         answered && (
           <Quoted

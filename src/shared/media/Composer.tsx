@@ -48,8 +48,8 @@ export interface ComposerProps {
   notice?: string | null;
   /** The message that is answered. */
   quote?: ReactNode;
-  /** Its id: the field is ready for the answer at once. */
-  answers?: string;
+  /** Another object each time one is chosen: the field is ready for the answer at once. */
+  answers?: object | null;
   onFocus?: () => void;
   onBlur?: () => void;
   /** The member has begun to write (true), or there is nothing to be sent any more. */
