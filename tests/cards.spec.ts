@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, saysSoon, signIn, tapOnceStill, test } from './fixtures';
+import { doubleTap, expect, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { meet, open, show, takeTime } from './front';
 
 const handOf = (phone: Page) => phone.getByRole('group', { name: 'Ta main' });
@@ -103,10 +103,10 @@ test('two members play President, and go on with an exchange of cards', async ({
   );
 });
 
-/** A card, or the largest set of its kind. */
+/** A card, by a hasty finger, or the largest set of its kind. */
 async function lead(phone: Page) {
   const sets = phone.getByRole('button', { name: /^Jouer \d/ });
   const cards = handOf(phone).getByRole('button', { disabled: false });
   if (await sets.count()) await sets.last().tap();
-  else if (await cards.count()) await cards.first().tap();
+  else if (await cards.count()) await doubleTap(cards.first());
 }

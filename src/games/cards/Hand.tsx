@@ -50,6 +50,8 @@ export function Hand({ cards, Card, nameOf, canPlay, isTurn, onPlay }: HandProps
             key={`${card} ${cards.slice(0, place).filter((other) => other === card).length}`}
             accessibilityLabel={nameOf(card)}
             disabled={!isFree}
+            // Where a card has left, the next one comes under the finger.
+            once
             activeOpacity={1}
             onPress={() => onPlay(place)}
             style={{ width: place === cards.length - 1 ? width : step }}
