@@ -76,6 +76,8 @@ export function BidGrid({ grid, stake, tried: triedBefore, onTried }: BidGridPro
             }
             // Its answer may be lost though it counts: no other one can be picked then.
             disabled={isPicking || picked !== null || (tried !== null && tried !== cell.number)}
+            // The button that has staked may have stood there.
+            once
             onPress={() => void press(cell)}
             style={[styles.cell, tried !== null && tried !== cell.number && styles.other]}
           >

@@ -68,6 +68,8 @@ export default function ChestBuy({ route }: ScreenProps<'ChestBuy'>) {
             accessibilityLabel={`${words.open} (${words.free})`}
             aria-busy={busy}
             disabled={busy}
+            // What came out of the last one has just been closed there.
+            once
             onPress={() => void open()}
             style={styles.open}
           >
