@@ -23,6 +23,7 @@ export function GameButton({ label, icon, onPress, isBusy, look, style }: GameBu
   const fill = look?.strong ?? 'rgba(255,255,255,.2)';
   return (
     <Squeeze
+      once
       onPress={onPress}
       disabled={isBusy}
       style={[styles.button, { backgroundColor: fill }, style]}

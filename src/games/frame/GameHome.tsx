@@ -114,6 +114,8 @@ export function GameHome({
                   return (
                     <Touchable
                       key={label}
+                      // After a party the way back here stands in this place.
+                      once
                       onPress={onPress}
                       style={[styles.link, place > 0 && styles.apart]}
                     >
