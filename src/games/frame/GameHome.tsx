@@ -6,7 +6,6 @@ import { openSheet } from '../../shared/open/openSheet';
 import type { GameInvitation } from '../../shared/state/main';
 import { useStore } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
-import { Calm } from '../../shared/ui/Calm';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -130,8 +129,6 @@ export function GameHome({
             )}
           </>
         )}
-        {/* Whoever refuses an invitation doesn't mean what comes in its place. */}
-        <Calm after={String(isInvited)} />
       </View>
     </>
   );

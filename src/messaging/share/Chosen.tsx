@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DataUser } from '../../shared/state/records';
-import { Calm } from '../../shared/ui/Calm';
 import { Chip } from '../../shared/ui/Chip';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -31,7 +30,6 @@ export function Chosen({ users, onPress }: ChosenProps) {
           <Chip key={user.id} icon="close" label={user.pseudo} onPress={() => onPress(user)} />
         ))}
       </ScrollView>
-      <Calm after={users.length} />
     </View>
   );
 }

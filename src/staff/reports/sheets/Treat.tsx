@@ -4,7 +4,6 @@ import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
-import { Calm } from '../../../shared/ui/Calm';
 import { Face } from '../../../shared/ui/Face';
 import { inRow } from '../../../shared/ui/inRow';
 import { OptionRow } from '../../../shared/ui/OptionRow';
@@ -160,8 +159,6 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
           )}
         </>
       )}
-      {/* One of the messages would be sent. */}
-      <Calm after={String(asks)} />
     </SheetPanel>
   );
 }
