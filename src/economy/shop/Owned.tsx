@@ -9,7 +9,7 @@ import { Doro } from './texts';
 export function Owned() {
   const { owned } = useTexts(Doro);
   return (
-    <View style={styles.row}>
+    <View style={styles.pill}>
       <Icon name="check-circle" size={18} color="white" />
       <Text size="username" weight="semi">
         {owned}
@@ -19,5 +19,11 @@ export function Owned() {
 }
 
 const styles = StyleSheet.create({
-  row: { ...inRow(5), minHeight: 32 },
+  pill: {
+    ...inRow(5),
+    minHeight: 32,
+    paddingHorizontal: 8,
+    borderRadius: 16,
+    backgroundColor: 'rgba(0,0,0,.45)',
+  },
 });
