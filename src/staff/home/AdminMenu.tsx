@@ -65,7 +65,8 @@ function Home({ onClose }: { onClose: () => void }) {
         shape: twofold(Counts, News),
         onLost: () => setLost(true),
       },
-      'counts',
+      // Whoever comes back from a queue sees at once what is left in it.
+      `counts ${isInFront}`,
       ([stats, news]) => {
         tellStore(stats);
         channel.hear(news);
