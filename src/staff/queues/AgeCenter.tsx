@@ -53,20 +53,18 @@ export default function AgeCenter() {
           path: '/app/admin/users/ageCenterActions.php',
           fields: { treatAge: 1, status, idUser, type },
         });
+        const ageNow = birthdate === null ? 'Non défini' : `${birthdate} ans`;
         const facts: Record<string, Fact[]> = {
           last_birthdate: [
             {
               text: `a changé son âge de ${change.old_age} ans à `,
-              strong: `${birthdate} ans`,
+              strong: ageNow,
               tone: 'orange',
             },
           ],
           error: [
             { text: 'a essayé de définir son âge sur ', strong: `${change.age} ans` },
-            {
-              text: 'Age actuel : ',
-              strong: birthdate === null ? 'Non défini' : `${birthdate} ans`,
-            },
+            { text: 'Age actuel : ', strong: ageNow },
           ],
         };
         return (
