@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PagedList } from '../../shared/lists/PagedList';
+import { useTogether } from '../../shared/state/apart';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { Content } from '../card/Content';
@@ -14,7 +15,8 @@ import { WaitingQuestion } from './WaitingQuestion';
 export function Received({ onShareLink }: { onShareLink: () => void }) {
   const texts = useTexts(QuestionsReceived);
   const list = useQuestions('received');
-  const waiting = list.rows.filter(({ answered }) => !answered).length;
+  const shown = useTogether(list.rows);
+  const waiting = shown.filter(({ answered }) => !answered).length;
   const open = useOpenQuestion({
     onAnswered: (question) =>
       list.change((rows) => {
@@ -34,7 +36,7 @@ export function Received({ onShareLink }: { onShareLink: () => void }) {
         <>
           <LinkBanner onPress={onShareLink} />
           {waiting > 0 && <Heading>{texts.questionsDesc}</Heading>}
-          {waiting === 0 && list.rows.length > 0 && (
+          {waiting === 0 && shown.length > 0 && (
             <View style={styles.nothing}>
               <Text size="heading" center>
                 {texts.noReceived}
