@@ -319,10 +319,15 @@ test('a content is continued, and a comment shown on with a word of one’s own'
   service,
 }) => {
   await signIn(page, 'lea.mrtn');
+  await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Et pour dormir ?');
+  await page.getByRole('button', { name: 'Fermer' }).click();
+  await page.getByRole('button', { name: 'Enregistrer', exact: true }).click();
   await page.getByText('Pour réviser, vous êtes plutôt').tap();
   await page.getByRole('button', { name: '+ Ajouter une suite' }).tap();
   await (await risen(page, 'Créer une suite')).getByText('Publication').tap();
-  await page.getByLabel('Dis ce que tu penses…').fill('Et pour dormir ?');
+  await page.getByRole('button', { name: 'Brouillons' }).click();
+  await tapOnceStill(page.getByRole('button', { name: 'Et pour dormir ?' }));
   await publish(page, 'Ta suite est publiée !');
   await expect(page.getByText('Et pour dormir ?')).toBeVisible();
 

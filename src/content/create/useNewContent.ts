@@ -126,6 +126,11 @@ export function useNewContent({ typeContent = 'opinion', continued }: NewContent
     }
     const opened = await openDraft(chosen);
     if (filesIn(opened) < filesIn(chosen)) showToast(texts.drawLacksFile, 'long');
+    // Chosen where a follow-up is written, it becomes one.
+    if (continued && !opened.continued) {
+      opened.continued = continued;
+      if (continued.anonymous) opened.visibility = 'anonymous';
+    }
     setForm(opened);
     setTrace({ tempID: chosen.tempID, sentAfter: chosen.sentAfter });
     takeDraft(chosen);
