@@ -43,7 +43,7 @@ export const ContentCreate = section(
     chooseEmojiDesc: 'Les autres te répondront avec cette paire',
     chooseEmojiDescBar: 'Les autres feront glisser cet emoji',
     getPack: 'Obtenir des packs',
-    deleteEmoji: 'Revenir à 👍 👎',
+    deleteEmoji: 'Revenir à',
     reactionBar: 'Barre',
     notOwned: 'Tu ne possèdes pas encore ce pack emoji',
 
@@ -109,7 +109,7 @@ export const ContentCreate = section(
     chooseEmojiDesc: 'Others will answer you with this pair',
     chooseEmojiDescBar: 'Others will slide this emoji',
     getPack: 'Get packs',
-    deleteEmoji: 'Back to 👍 👎',
+    deleteEmoji: 'Back to',
     reactionBar: 'Bar',
     notOwned: "You don't own this emoji pack yet",
 

@@ -95,7 +95,7 @@ export default function ChooseEmojis({
       {reaction.chosen > 0 && (
         <Button
           kind="quiet"
-          label={texts.deleteEmoji}
+          label={`${texts.deleteEmoji} ${kind === 'pair' ? '👍 👎' : '👍'}`}
           onPress={() => choose(0)}
           style={styles.reset}
         />
