@@ -113,7 +113,10 @@ export const loveGame: Feature = {
         statusCode: 1,
         isParticipate: Number(players.has(member.id)),
         usersLikes: likes.filter((id) => !isMatch(id)).map((id) => likeRow(call, id)),
-        usersMatches: likes.filter(isMatch).map((id) => row(call, id)),
+        // Who liked first may still be called hidden: in a match nobody is.
+        usersMatches: likes
+          .filter(isMatch)
+          .map((id) => ({ ...row(call, id), hidden: Number(world.isPlain) })),
       };
     }),
 

@@ -118,9 +118,9 @@ function Lists({ likes, matches, onChange, refresh }: ListsProps) {
   const { bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
   const seesAll = useStore(hasHighGrade);
-  // To whom the grade shows everybody, nobody is hidden whose name has arrived.
+  // In a match nobody hides, nor from whom the grade shows everybody. Some have no name but their username.
   const people = (page === 0 ? likes : matches).map((person) =>
-    seesAll && person.nom ? { ...person, hidden: false } : person,
+    (page === 1 || seesAll) && person.pseudo ? { ...person, hidden: false } : person,
   );
 
   const [start, starting] = useRequest(() => ({
