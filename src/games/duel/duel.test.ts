@@ -62,12 +62,24 @@ function started() {
 
 test('a friend who comes late still finds the party', () => {
   const { a, b } = friends();
+  b.line(false);
   comes(a);
   pass(12.5);
   assert.deepEqual(stages(a), ['search']);
+  b.line(true);
   comes(b);
   pass(7);
   assert.deepEqual(stages(a, b), ['playing', 'playing']);
+});
+
+test('a friend whose game is still loading hears that the party begins: an earlier version says it once', () => {
+  const { b } = friends();
+  const party = { idUserSend: 'a', partyID: 7 };
+  b.hear('TTT_set_party', { ...party, idElseUser: 'b', pseudoUser: 'a', profileImg: '' });
+  b.hear('TTT_send_user_is_active', { ...party, idUserReceive: 'b' });
+  comes(b);
+  pass(5);
+  assert.deepEqual(stages(b), ['playing']);
 });
 
 test('a friend who is still in the lobby is told again that the party begins, and awaited', () => {
@@ -76,6 +88,7 @@ test('a friend who is still in the lobby is told again that the party begins, an
     relay.said.flatMap(([, event, data]) =>
       event === 'tovregame_party_launch' ? [lobbyHears[event]!(data)] : [],
     );
+  b.line(false);
   comes(a);
   pass(28);
   a.hear('tovregame_user_online', { idUserSession: 'stranger', idElseUser: 'a' });
@@ -92,6 +105,7 @@ test('a friend who is still in the lobby is told again that the party begins, an
   );
   // Their phone takes its time to open the game.
   pass(12);
+  b.line(true);
   comes(b);
   pass(7);
   assert.deepEqual(stages(a, b), ['playing', 'playing']);

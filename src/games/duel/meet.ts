@@ -169,7 +169,9 @@ export function meet<Board, Move extends object>(
     case 'set_party': {
       const { idUserSend: idUser, idElseUser, pseudoUser: pseudo, profileImg } = event;
       const isExpected = idUser === (friend ? friend.idUser : met) && !partyID;
-      if (!isSearching || idElseUser !== me.idUser || !isExpected) return [duel];
+      // An earlier version of the app says it once, also while the guest's home is still loading.
+      const mayBegin = isSearching || (stage === 'home' && !!friend);
+      if (!mayBegin || idElseUser !== me.idUser || !isExpected) return [duel];
       const { partyID: opened, board } = event;
       const next = {
         ...duel,
