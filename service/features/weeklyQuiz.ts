@@ -172,6 +172,7 @@ class Quiz {
   }
 
   arrive(id: number, connection: string): void {
+    if (this.viewers.get(id) === connection) return;
     this.greet(id);
     this.viewers.set(id, connection);
     if (this.status === 1 && this.registered.has(id)) {
@@ -264,6 +265,8 @@ export const weeklyQuiz: Feature = {
     onConnectedSocket: own((quiz, id, { payload, connection }) => {
       if (recordOf(payload).page === 'WVQUIZZ') quiz.arrive(id, connection);
     }),
+    // Their page may have been open before there was a quiz.
+    WVQNewOnPage: own((quiz, id, { connection }) => quiz.arrive(id, connection)),
     disconnect: own((quiz, id, { connection }) => quiz.miss(id, connection)),
     WVQFinishRoundUsers: own((quiz, id) => quiz.answer(id)),
     WVQDeleteParticipants: own((quiz, id) => quiz.takeOut(id)),

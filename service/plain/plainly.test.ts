@@ -29,7 +29,7 @@ test('of each event that phones send it is known how earlier versions of the app
       '_(SET_NEW_PLAYER_LOBBY|SEND_READY_TO_PLAY|RECEIVE_CONFIRM_READY_FOR_PARTY|user_play)$',
       '^(onConnectedSocket|disconnect|MessageConversation|ZuzozOdov|ChatBan|Davovidir_vote)$',
       '^(Group(Connect|Disconnect|Message)|convEnabled|onWriting|emojiReact)$',
-      '^(TovreLive_askInfo(AllRooms|Room)|ASK_SERVER_INFOS_ALL_GAMES|WVQFinishRoundUsers)$',
+      '^(TovreLive_askInfo(AllRooms|Room)|ASK_SERVER_INFOS_ALL_GAMES|WVQ(NewOnPage|FinishRoundUsers))$',
       '^Logs_sendAll$',
     ].join('|'),
   );
