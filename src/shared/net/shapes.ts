@@ -71,7 +71,7 @@ export const flag = read(
 /** The same, but true where nothing is said. */
 export const flagUnlessNo = read((value) => flag(value) !== false, true);
 
-export const textOrNull = read((value) => toText(value) || null, null);
+export const textOrNull = changed(text, (said) => said || null);
 export const numberOrNull = read(toNumber, null);
 
 /** The name of a file; false and 0 say that there is none. */

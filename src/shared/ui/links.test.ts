@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { nameText, text as received } from '../net/shapes';
+import { nameText, text as received, textOrNull } from '../net/shapes';
 import { unbroken } from '../words/texts';
 import { mentionedMember, stillIdentified, stretchesOf } from './links';
 
@@ -47,7 +47,9 @@ for (const [text, links] of cases) {
 }
 
 test('no letter bears more accents than a line has room for', () => {
-  assert.equal(received(`e${'\u0301'.repeat(300_000)} été`), `e${'\u0301'.repeat(8)} été`);
+  const [said, piled] = [8, 300_000].map((marks) => `e${'\u0301'.repeat(marks)} été`);
+  assert.equal(received(piled), said);
+  assert.equal(textOrNull(piled), said);
 });
 
 test('an address without a scheme gets one', () => {
