@@ -37,7 +37,10 @@ test('a profile opened from a card is followed, and shows what the member choose
   await page.getByRole('tab', { name: 'Activité' }).tap();
   await expect(page.getByText('A voté à ce sondage').first()).toBeVisible();
 
-  // They learn of pictures taken of it, once a visit.
+  // They learn of pictures taken of it, also of their face at full size, once a visit.
+  await page.getByRole('button', { name: 'ilyes.bnz_93, En ligne' }).first().tap();
+  await (await risen(page, 'Afficher')).getByText('Voir la photo de profil').tap();
+  await expect(page.getByRole('button', { name: 'Vov', exact: true })).toBeVisible();
   await page.keyboard.press('PrintScreen');
   await page.keyboard.press('PrintScreen');
   await expect.poll(() => service.sent('/app/users/userActions.php')).toHaveLength(1);
