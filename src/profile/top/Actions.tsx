@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { setBlocked } from '../../shared/people/blocking';
 import { isMe } from '../../shared/net/session';
@@ -132,18 +133,27 @@ function Message({ profile }: { profile: Profile }) {
   const colors = useColors();
   const navigation = useNavigation();
   const { id, pseudo, profileImg } = profile;
+
+  function write() {
+    const below = navigation.getState().routes.at(-2);
+    const talk =
+      below?.name === 'MessagesContent' && (below.params as ScreenParams['MessagesContent']);
+    // Whoever has come from this very conversation goes back to it.
+    if (talk && String(talk.idElseUser) === id && !talk.isAdminMessaging) navigation.goBack();
+    else {
+      navigation.navigate('MessagesContent', {
+        idElseUser: id,
+        profileImg,
+        pseudoElseUser: pseudo,
+      });
+    }
+  }
   return (
     <Action
       label="Message"
       ink={colors.secondTextColor}
       fill={colors.borderColor}
-      onPress={() =>
-        navigation.navigate('MessagesContent', {
-          idElseUser: id,
-          profileImg,
-          pseudoElseUser: pseudo,
-        })
-      }
+      onPress={write}
     />
   );
 }
