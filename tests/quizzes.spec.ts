@@ -1,6 +1,6 @@
 import type { FileChooser, Page } from '@playwright/test';
 import { io } from 'socket.io-client';
-import { expect, logIn, risen, saysSoon, signIn, test } from './fixtures';
+import { doubleTap, expect, logIn, risen, saysSoon, signIn, test } from './fixtures';
 import { launch, open, playOn, show } from './front';
 
 test('camille makes a quiz, hugo finds it by its code, and they play it to the ranking', async ({
@@ -32,7 +32,7 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
       }
       if (number === 2) {
         // What is half written waits for whoever comes back to it.
-        await button(page, /^Retour/).tap();
+        await doubleTap(button(page, /^Retour/));
         await button(page, 'Ajouter une question').tap();
       }
       await button(page, 'Valider').tap();

@@ -45,6 +45,7 @@ export function Ground({ kind, title, right, children, foot }: GroundProps) {
         {title && (
           <View style={styles.header}>
             <Squeeze
+              once
               accessibilityLabel={`${back}, ${title}`}
               onPress={navigation.goBack}
               style={[styles.plate, { backgroundColor: plate }]}

@@ -6,7 +6,6 @@ import { storyReactions } from '../shared/basics/reactions';
 import { SendingBar } from '../shared/media/SendingBar';
 import { inRow } from '../shared/ui/inRow';
 import { Main } from '../shared/words/common';
-import { Calm } from '../shared/ui/Calm';
 import { Input } from '../shared/ui/Input';
 import { KeyboardSpace } from '../shared/ui/KeyboardSpace';
 import { Moving } from '../shared/ui/Moving';
@@ -34,14 +33,13 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
   const reply = useReply(idStory);
   const { text: message, sending } = reply.message;
   const [isOpen, setOpen] = useState(false);
-  const [sent, setSent] = useState(0);
   const isEmpty = message.trim() === '';
 
   const say = async (words: string) =>
     !sending && (await sendReply(reply, { idStory, author, words }));
 
   async function send() {
-    if (!isEmpty && (await say(message))) setSent(sent + 1);
+    if (!isEmpty) await say(message);
   }
 
   async function react(reaction: string) {
@@ -88,33 +86,29 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
               style={styles.input}
             />
           </View>
-          <View>
-            {sending || !isEmpty ? (
-              <RoundButton
-                icon="send"
-                label={main.send}
-                ground="gradient"
-                size={20}
-                busy={!!sending}
-                onPress={() => {
-                  void send();
-                  onSaid();
-                  Keyboard.dismiss();
-                }}
-              />
-            ) : (
-              <RoundButton
-                icon={isOpen ? 'chevron-down' : 'heart-outline'}
-                label={texts.reactions}
-                color="white"
-                size={28}
-                selected={isOpen}
-                onPress={() => setOpen(!isOpen)}
-              />
-            )}
-            {/* It takes the place of the button that has sent it. */}
-            <Calm after={sent} />
-          </View>
+          {sending || !isEmpty ? (
+            <RoundButton
+              icon="send"
+              label={main.send}
+              ground="gradient"
+              size={20}
+              busy={!!sending}
+              onPress={() => {
+                void send();
+                onSaid();
+                Keyboard.dismiss();
+              }}
+            />
+          ) : (
+            <RoundButton
+              icon={isOpen ? 'chevron-down' : 'heart-outline'}
+              label={texts.reactions}
+              color="white"
+              size={28}
+              selected={isOpen}
+              onPress={() => setOpen(!isOpen)}
+            />
+          )}
         </View>
       </KeyboardSpace>
     </View>

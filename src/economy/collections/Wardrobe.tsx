@@ -8,7 +8,6 @@ import { useHeader } from '../../shared/stack/useHeader';
 import type { BadgeInfo } from '../../shared/state/records';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
-import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
 import { inRow } from '../../shared/ui/inRow';
 import { Photo } from '../../shared/ui/Photo';
@@ -103,7 +102,6 @@ export function Wardrobe({ kind, desc, shop, worn, top, shelves = [] }: Wardrobe
         {current !== null && current !== '-1' && (
           <Button small danger kind="second" label={texts.delete} onPress={remove} />
         )}
-        <Calm after={String(current)} />
       </View>
     </View>
   );

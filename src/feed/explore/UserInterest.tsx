@@ -7,7 +7,6 @@ import type { ScreenProps } from '../../shared/open/names';
 import { flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
 import { hashtagFollowed } from '../../shared/state/signals';
-import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
 import { disc } from '../../shared/ui/disc';
 import { Failed } from '../../shared/ui/Failed';
@@ -161,8 +160,6 @@ function MyInterests({ onOpen, onFollowed }: MyInterestsProps) {
                 {rows(tags.hashtagsTrends.slice(0, 6))}
                 {tags.hashtagsSuggest.length > 0 && <Heading text={words.suggestions} />}
                 {rows(tags.hashtagsSuggest)}
-                {/* One more or less at the top moves all others by a row. */}
-                <Calm after={tags.hashtagsFollowed.length} />
               </>
             )}
           </Loaded>

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
-import { Calm } from '../../shared/ui/Calm';
 import { headerHeight } from '../../shared/ui/headerHeight';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { OnColor } from '../../shared/ui/OnColor';
@@ -55,7 +54,6 @@ export default function TovreGameInvit({ route }: ScreenProps<'TovreGameInvit'>)
           <Choice lobby={lobby} tell={tell} />
         )}
         <Reconnecting covers isSure={!lobby.isReconnecting} />
-        <Calm after={String(isWaiting)} />
       </View>
     </KeyboardSpace>
   );

@@ -1,9 +1,7 @@
-import { View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { PersonRow } from '../../shared/people/PersonRow';
-import { Calm } from '../../shared/ui/Calm';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { StateView } from '../../shared/ui/StateView';
@@ -64,36 +62,33 @@ export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
         />
       )}
       {asking.map((asker) => (
-        <View key={asker.id}>
-          <PersonRow
-            id={asker.id}
-            pseudo={asker.pseudo}
-            name={asker.nom}
-            color={asker.name_color}
-            picture={asker.profile_img}
-          >
-            <RoundButton
-              icon="check"
-              label={`${accept} ${asker.pseudo}`}
-              ground="tint"
-              disc={44}
-              color={online}
-              disabled={busy}
-              onPress={() => void treat(asker, true)}
-            />
-            <RoundButton
-              icon="close"
-              label={`${refuse} ${asker.pseudo}`}
-              ground="tint"
-              disc={44}
-              color={danger}
-              disabled={busy}
-              onPress={() => void treat(asker, false)}
-            />
-          </PersonRow>
-          {/* The next row moves up under the finger. */}
-          <Calm after={asking.length} />
-        </View>
+        <PersonRow
+          key={asker.id}
+          id={asker.id}
+          pseudo={asker.pseudo}
+          name={asker.nom}
+          color={asker.name_color}
+          picture={asker.profile_img}
+        >
+          <RoundButton
+            icon="check"
+            label={`${accept} ${asker.pseudo}`}
+            ground="tint"
+            disc={44}
+            color={online}
+            disabled={busy}
+            onPress={() => void treat(asker, true)}
+          />
+          <RoundButton
+            icon="close"
+            label={`${refuse} ${asker.pseudo}`}
+            ground="tint"
+            disc={44}
+            color={danger}
+            disabled={busy}
+            onPress={() => void treat(asker, false)}
+          />
+        </PersonRow>
       ))}
     </SheetPanel>
   );

@@ -208,7 +208,6 @@ function WriteBar({ roomID }: { roomID: string }) {
   const texts = useTexts(LiveRoom);
   const { send: label } = useTexts(Main);
   const [written, setWritten] = useUnsentText(`live ${roomID}`);
-  const [sent, setSent] = useState(0);
   const [sendPicture, isSending] = useRequest((media: Media) => ({
     path: '/app/contents/lives/tovreLiveActions.php',
     fields: { sendPicture: 1, roomID },
@@ -224,7 +223,6 @@ function WriteBar({ roomID }: { roomID: string }) {
     if (!written.trim() || written.length > longest) return;
     if (!act.write('text', written)) return;
     setWritten('');
-    setSent(sent + 1);
   }
   async function pick() {
     if (!act.isSeen()) return;
@@ -247,21 +245,17 @@ function WriteBar({ roomID }: { roomID: string }) {
         style={styles.input}
       />
       <Room text={written} atMost={longest} color="white" />
-      <View>
-        {written.trim() ? (
-          <RoundButton icon="send" label={label} color="white" onPress={send} />
-        ) : (
-          <RoundButton
-            icon="image-outline"
-            label={texts.picture}
-            color="white"
-            busy={isSending}
-            onPress={() => void pick()}
-          />
-        )}
-        {/* It takes the place of the button that has sent it. */}
-        <Calm after={sent} />
-      </View>
+      {written.trim() ? (
+        <RoundButton icon="send" label={label} color="white" onPress={send} />
+      ) : (
+        <RoundButton
+          icon="image-outline"
+          label={texts.picture}
+          color="white"
+          busy={isSending}
+          onPress={() => void pick()}
+        />
+      )}
     </View>
   );
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
-import { Calm } from '../../shared/ui/Calm';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
@@ -60,7 +59,6 @@ export default function Games() {
             </Squeeze>
           ),
         )}
-        <Calm after={String(isChoosing)} />
       </View>
     </SheetPanel>
   );

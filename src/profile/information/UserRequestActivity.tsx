@@ -7,7 +7,6 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { seenIn } from '../../shared/net/requests';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
-import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -52,7 +51,6 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
             onUnsettled={viewers.renew}
           />
         ))}
-        <Calm after={members.length} />
       </ScrollView>
     );
   };

@@ -7,7 +7,6 @@ import { useNewDay } from '../../shared/basics/useNewDay';
 import { changed } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
-import { Calm } from '../../shared/ui/Calm';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -137,8 +136,6 @@ export function Home({ left, onCount, onStart }: HomeProps) {
           </View>
         </>
       )}
-      {/* A category would begin one of the day's parties. */}
-      <Calm after={String(isChoosing)} />
     </ScrollView>
   );
 }

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useLife } from '../../shared/ask/useLife';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { changeBalance } from '../../shared/state/balance';
-import { Calm } from '../../shared/ui/Calm';
 import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { useTexts } from '../../shared/words/texts';
 import { Ground } from '../Ground';
@@ -46,7 +45,6 @@ export default function Quizz() {
       ) : (
         <End party={party} onHome={() => tell({ type: 'home' })} />
       )}
-      <Calm after={String(party === null)} />
     </Ground>
   );
 }

@@ -9,7 +9,6 @@ import { changed, list, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ask } from '../../shared/ui/Dialog';
-import { Calm } from '../../shared/ui/Calm';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -168,7 +167,6 @@ export function Questions({ kind, id, isNew }: QuestionsProps) {
               onDelete={() => remove(question)}
             />
           ))}
-          <Calm after={questions.length} />
         </ScrollView>
       )}
     </Ground>

@@ -16,7 +16,6 @@ import type { ScreenProps } from '../../shared/open/names';
 import { useStore } from '../../shared/state/store';
 import { newsOf, useToldNews } from '../../shared/state/told';
 import { Button } from '../../shared/ui/Button';
-import { Calm } from '../../shared/ui/Calm';
 import { Face } from '../../shared/ui/Face';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
@@ -124,7 +123,6 @@ export default function UserBanContest({ navigation }: ScreenProps<'UserBanConte
                 />
               </>
             )}
-            <Calm after={Number(isWriting)} />
           </View>
         </FormScroll>
       )}

@@ -6,7 +6,7 @@ interface CalmProps {
   after: string | number | undefined;
 }
 
-/** The second touch of a double tap isn't meant for what the first has led to. */
+/** No finger means yet what has come in by itself, or what begins as soon as it is touched. */
 export function Calm({ after }: CalmProps) {
   const [calm, setCalm] = useState(after);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { Platform, StyleSheet, Text } from 'react-native';
 import { PlainText, PlainView, usePresses } from '../../platform/plain';
 import { isReadAlone } from '../../platform/readAlone';
 import type { GroundProps, TapProps, WordsProps } from './Light.types';
-import { isSecondTap } from './secondTap';
+import { isMeant } from './secondTap';
 import { LetterSize, largestText } from './Text';
 
 /** What holding the row does: a button on it that is held doesn't do its own. */
@@ -27,7 +27,7 @@ export function Words({ lines, within, label, onPress, style, children }: WordsP
         accessibilityLabel={label ?? undefined}
         accessible={hidden ? false : undefined}
         aria-hidden={hidden || undefined}
-        onPress={onPress}
+        onPress={onPress && ((event) => void (isMeant(event) && onPress()))}
       >
         {children}
       </Text>
@@ -67,7 +67,7 @@ export function Tap({ label, selected, slop, onPress, onHold, style, children }:
       ? {
           onPress(event) {
             // What is on or off isn't turned back.
-            if (!isSecondTap(event) || selected === undefined) onPress();
+            if (isMeant(event, selected !== undefined)) onPress();
           },
           onLongPress: onHold ?? holdRow,
           delayLongPress: 250,
@@ -97,7 +97,7 @@ export function Tap({ label, selected, slop, onPress, onHold, style, children }:
 
 export function Ground({ onPress, onHold, label, style, children }: GroundProps) {
   const handlers = usePresses({
-    onPress: (event) => void (isSecondTap(event) || onPress?.()),
+    onPress: (event) => void (isMeant(event, true) && onPress?.()),
     onLongPress: onHold,
     delayLongPress: 250,
   });

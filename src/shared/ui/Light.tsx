@@ -7,7 +7,7 @@ import type { TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { dress } from './dress';
 import type { BoxProps, GroundProps, TapProps, WordsProps } from './Light.types';
-import { isSecondTap } from './secondTap';
+import { isMeant } from './secondTap';
 
 /**
  * What the rows of long lists are made of. Each is one element without hooks or a subscription, so
@@ -66,7 +66,7 @@ export function Ground({ onPress, onHold, label, style, children }: GroundProps)
       aria-label={label}
       tabIndex={onPress ? 0 : undefined}
       onClick={(event) => {
-        if (!isSecondTap(event) && !hold.done) onPress?.();
+        if (isMeant(event, true) && !hold.done) onPress?.();
       }}
       onKeyDown={(event) => {
         if (event.key === 'Enter' && event.target === event.currentTarget) onPress?.();
@@ -86,7 +86,7 @@ function pressed(role: 'link' | 'button', onPress: () => void, isOnOrOff = false
     tabIndex: 0,
     onClick(event: MouseEvent) {
       event.stopPropagation();
-      if (!isSecondTap(event) || !isOnOrOff) onPress();
+      if (isMeant(event, isOnOrOff)) onPress();
     },
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== 'Enter' && (event.key !== ' ' || role === 'link')) return;

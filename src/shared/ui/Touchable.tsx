@@ -1,7 +1,7 @@
 import type { GestureResponderEvent, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { Pressable, StyleSheet } from 'react-native';
 import { Reach } from './Reach';
-import { isSecondTap } from './secondTap';
+import { isMeant } from './secondTap';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: React.ReactNode;
@@ -22,8 +22,7 @@ export const toldOn = ({ 'aria-pressed': on }: TouchableProps) =>
 export function pressable({ once, onPress, ...props }: TouchableProps) {
   const isOnOrOff = (props['aria-pressed'] ?? props['aria-checked']) !== undefined;
   function press(event: GestureResponderEvent) {
-    const isSecond = isSecondTap(event);
-    if (!isSecond || !(once ?? isOnOrOff)) onPress?.(event);
+    if (isMeant(event, once ?? isOnOrOff)) onPress?.(event);
   }
   return { ...props, onPress: onPress && press };
 }

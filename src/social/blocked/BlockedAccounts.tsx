@@ -9,7 +9,6 @@ import type { BarredPerson, Person } from '../../shared/people/barred';
 import { allBarred, barred } from '../../shared/people/barred';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
-import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -58,10 +57,7 @@ export default function BlockedAccounts() {
 function People({ lack, children }: { lack: string; children: ReactNode[] }) {
   const { noUser } = useTexts(texts.BlockedAccounts);
   return children.length ? (
-    <ScrollView contentContainerStyle={column}>
-      {children}
-      <Calm after={children.length} />
-    </ScrollView>
+    <ScrollView contentContainerStyle={column}>{children}</ScrollView>
   ) : (
     <StateView icon="account-check" sticker="😎" title={noUser} text={lack} />
   );

@@ -5,7 +5,6 @@ import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
-import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -58,8 +57,6 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
           <Payments {...about} />
           <Others {...about} />
           <Written account={account} />
-          {/* What has been lifted leaves its place to the next one. */}
-          <Calm after={bandsOf(account)} />
         </ScrollView>
         <DoneBar above />
       </View>
@@ -106,13 +103,6 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
     </View>
   );
 }
-
-const bandsOf = ({
-  isBanned,
-  isBannedShadow,
-  isTagged,
-  isUserVerification,
-}: OnAccount['account']) => [isBanned, isBannedShadow, isTagged, isUserVerification].join();
 
 /** A touch changes one. */
 function Fields(about: OnAccount) {

@@ -6,7 +6,6 @@ import type { Draft } from '../../../shared/state/drafts';
 import { useStore } from '../../../shared/state/store';
 import { inRow } from '../../../shared/ui/inRow';
 import { Main } from '../../../shared/words/common';
-import { Calm } from '../../../shared/ui/Calm';
 import { Header } from '../../../shared/ui/Header';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../../shared/ui/RoundButton';
@@ -47,10 +46,7 @@ export default function Drafts({ onUse }: SheetProps<'modalContentDraws'>) {
         keyExtractor={({ tempID }) => String(tempID)}
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 24 }]}
         renderItem={({ item }) => (
-          <View>
-            <DraftCard draft={item} onUse={() => use(item)} onDelete={() => remove(item)} />
-            <Calm after={drafts.length} />
-          </View>
+          <DraftCard draft={item} onUse={() => use(item)} onDelete={() => remove(item)} />
         )}
       />
     </View>

@@ -9,7 +9,6 @@ import type { UserStories } from '../../../shared/state/stories';
 import { useStore } from '../../../shared/state/store';
 import { storyPicture } from '../../../shared/media/storyPictures';
 import { Main, Waiting } from '../../../shared/words/common';
-import { Calm } from '../../../shared/ui/Calm';
 import { disc } from '../../../shared/ui/disc';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
@@ -60,8 +59,6 @@ export function StoriesBar() {
           return <Bubble key={place.id_user} user={place} followed={index <= friends.length} />;
         })}
       </ScrollView>
-      {/* Who is followed leaves their place to the next stranger. */}
-      <Calm after={friends.length} />
     </Box>
   );
 }
