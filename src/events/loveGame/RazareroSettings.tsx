@@ -47,6 +47,9 @@ function RazareroSettings() {
     path: show,
     fields: { action: 'loadSettings' },
     shape: Criteria,
+    onLoaded(told) {
+      if (told.isOutgrown) setDraft((now) => now ?? told);
+    },
     onRefused: (_, code) => leaveIfClosed(code),
   });
 
