@@ -47,7 +47,10 @@ export function Amount({ to, busy, onSend, outcome }: AmountProps) {
           value={text}
           onChangeText={setText}
           editable={!busy}
-          onSubmitEditing={() => onSend(amount)}
+          onSubmitEditing={() => {
+            // What is wrong with anything else stands below it.
+            if (amount !== null || !text) onSend(amount);
+          }}
           right={
             <RoundButton
               icon="check"
