@@ -39,14 +39,17 @@ export function NameColors({ color: before, onPick }: NameColorsProps) {
   const colors = useColors();
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
-  const { nom, pseudo } = useStore((state) => state.profileUpdate.userInfos);
-  const [chosen, setChosen] = useState(before);
+  const { nom, pseudo, name_color: worn } = useStore((state) => state.profileUpdate.userInfos);
+  /** undefined: none yet. One that is won in the chests meanwhile is worn at once, and shows here. */
+  const [picked, setPicked] = useState(before === worn ? undefined : before);
+  const chosen = picked === undefined ? worn : picked;
   const mayTakeAny = settings.superAdminUsers.includes(session.idUserSession);
   useHeader({
     title: words.title,
     right: chosen !== before && <Done onPress={() => navigation.goBack()} />,
   });
   const loaded = useLoaded({
+    of: worn ?? 'none',
     path: '/app/retrieve_various_infos.php',
     fields: { getNameColors: 1 },
     shape: NameColorsShape,
@@ -54,7 +57,8 @@ export function NameColors({ color: before, onPick }: NameColorsProps) {
   });
 
   function choose(color: string | null) {
-    setChosen(color);
+    if (color === chosen) return;
+    setPicked(color);
     onPick(color);
   }
 
