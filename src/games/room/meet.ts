@@ -179,7 +179,9 @@ export function meetStep<Table>(
     }
     // The launcher, too, starts when its own message comes back: nobody is ahead.
     case 'start_party': {
-      if (!mayBegin(game, room) || !event.playersConcerned.includes(me.idUser)) return [room];
+      // Earlier versions of the app say it once, also while a friend's home is still loading.
+      const isExpected = mayBegin(game, room) || (stage === 'home' && !!friends);
+      if (!isExpected || !event.playersConcerned.includes(me.idUser)) return [room];
       // What friends have agreed on in their lobby isn't always said again.
       const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
         event.data(friends ?? {});

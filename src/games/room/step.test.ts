@@ -541,11 +541,13 @@ test('a friend whose phone was slow is told how the party stands', () => {
   const sent: string[] = [];
   const playersInfos = ['1', '2'].map((idUser) => ({ idUser, pseudo: '', profileImg: '' }));
   const friends = { players: ['1', '2'], playersInfos: playersInfos as LobbyPlayer[] };
-  const { rooms, phones, tell, said, end } = tryRoom(game, 2, {
+  const { rooms, phones, cut, mend, tell, said, end } = tryRoom(game, 2, {
     serves: (event) => void sent.push(event),
     opened: (me) => ({ friends: { ...friends, launchWith: '1', hostParty: me === '1' } }),
   });
   const [host, guest] = phones;
+  cut('2');
+  pass(1);
   host!.tell({ type: 'find' });
   pass(8);
   // Who is still in the lobby hears of the launch.
@@ -556,6 +558,7 @@ test('a friend whose phone was slow is told how the party stands', () => {
   };
   const answers = ['tovregame_user_invit', 'tovregame_party_launch'];
   assert.deepEqual([...launches('3'), ...launches('2')], answers);
+  mend('2');
   guest!.tell({ type: 'find' });
   pass(2);
   assert.deepEqual([rooms()[1]!.stage, rooms()[1]!.table.card], ['playing', '7B']);
@@ -573,6 +576,20 @@ test('a friend whose phone was slow is told how the party stands', () => {
   // From the page of its end the host may have opened another lobby, where they are welcome.
   host!.tell({ type: 'stopped', partyID: '1', game: 'UNO' });
   assert.deepEqual(launches('2'), []);
+  end();
+});
+
+test('a friend whose game is still loading hears that the party begins: an earlier version says it once', () => {
+  const { rooms, phones, end } = tryRoom(game, 1, {
+    opened: () => ({
+      friends: { launchWith: '2', hostParty: false, players: ['2', '1'], playersInfos: [] },
+    }),
+  });
+  const data = { idUserSend: 2, partyID: 7, playersSort: [2, 1], card: '7B' };
+  phones[0]!.hear('UNO_start_party', { data, playersConcerned: [2, 1] });
+  phones[0]!.tell({ type: 'loaded', hasPenality: false });
+  pass(5);
+  assert.deepEqual([rooms()[0]!.stage, rooms()[0]!.table.card], ['playing', '7B']);
   end();
 });
 
