@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
-import { cardOf, expect, record, risen, signIn, tapOnceStill, test } from './fixtures';
+import { cardOf, expect, hold, record, risen, signIn, tapOnceStill, test } from './fixtures';
 import { openOver, show } from './front';
 
 const picture = {
@@ -329,7 +329,13 @@ test('a content is continued, and a comment shown on with a word of one’s own'
   await page.getByRole('button', { name: 'Brouillons' }).click();
   await tapOnceStill(page.getByRole('button', { name: 'Et pour dormir ?' }));
   await publish(page, 'Ta suite est publiée !');
-  await expect(page.getByText('Et pour dormir ?')).toBeVisible();
+  const next = page.getByText('Et pour dormir ?');
+  await expect(next).toBeVisible();
+  await (await hold(next, 'Contenu')).getByText('Supprimer').tap();
+  const deletion = await risen(page, 'Supprimer cette publication');
+  await deletion.getByRole('button', { name: 'Supprimer' }).tap();
+  await expect(page.getByText('Cette publication a bien été supprimée')).toBeVisible();
+  await expect(next).toBeHidden();
 
   const comment = page.getByRole('article').filter({ hasText: 'silence total impossible' });
   await comment.getByRole('button', { name: 'Reposter' }).tap();

@@ -8,6 +8,7 @@ import { keepContents, knownContent, useContent } from '../../shared/state/conte
 import type { DataContent } from '../../shared/state/records';
 import { contentDeleted } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
+import { useDeleted } from '../../shared/lists/useDeleted';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { Button } from '../../shared/ui/Button';
 import { Pager } from '../../shared/ui/Pager';
@@ -96,6 +97,19 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
     });
   }
 
+  // What it continues, and what continues it, can be deleted right here, too.
+  useDeleted((leaves) =>
+    setAbout(
+      (now) =>
+        now && {
+          ...now,
+          dataContentParentThread: leaves(now.dataContentParentThread)
+            ? null
+            : now.dataContentParentThread,
+          contentsThread: now.contentsThread.filter((next) => !leaves(next)),
+        },
+    ),
+  );
   useReload(id, comments.refresh);
   useReposted(comments);
 
