@@ -124,12 +124,15 @@ test('what a member has posted goes with a block from what is open, and is back 
 }) => {
   const question = 'Thé ou café ?';
   const poll = { typeContent: 'poll', question, answer1: 'Thé', answer2: 'Café' };
-  await (await Phone.of('hugo', service)).ask('/app/contents/contentCreate.php', poll);
+  const noah = await Phone.of('noah_b', service);
+  await noah.ask('/app/contents/contentCreate.php', poll);
   await signIn(page, 'camille');
   const posted = page.getByText(question);
+  const rooms = (count: number) => page.getByText(`${count} Lives en cours`);
   await expect(posted).toBeVisible();
+  await expect(rooms(4)).toBeVisible();
   const turn = async (label: string) => {
-    await open(page, 'ProfileInfos', { idUser: '102', pseudoUser: 'hugo' });
+    await open(page, 'ProfileInfos', { idUser: `${noah.id}`, pseudoUser: 'noah_b' });
     await page.getByRole('button', { name: label, exact: true }).tap();
     return () => page.getByRole('button', { name: 'Retour' }).tap();
   };
@@ -139,10 +142,12 @@ test('what a member has posted goes with a block from what is open, and is back 
   await backFromBlock();
   await expect(page.getByRole('tab', { name: 'Accueil' })).toBeVisible();
   await expect(posted).toBeHidden();
+  await expect(rooms(3)).toBeVisible();
   await (
     await turn('Débloquer')
   )();
   await expect(posted).toBeVisible();
+  await expect(rooms(4)).toBeVisible();
 });
 
 test('blocks and hidden members are taken back, each on its page', async ({ page, service }) => {

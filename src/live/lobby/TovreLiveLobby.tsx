@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
+import { useOpenRooms } from '../../shared/people/useOpenRooms';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -69,7 +70,7 @@ function Rooms() {
   const texts = useTexts(Lobby);
   const { tint } = useColors();
   const { bottom } = useSafeAreaInsets();
-  const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
+  const rooms = useOpenRooms();
   const knowsRooms = useStore((state) => state.tovreLiveReducer.knowsRooms);
   if (!rooms.length && !knowsRooms) return <Shape />;
   if (!rooms.length) {

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { RoomCard } from '../../shared/people/RoomCard';
+import { useOpenRooms } from '../../shared/people/useOpenRooms';
 import { useRoomsAwaited } from '../../shared/people/useRoomsAwaited';
-import { useStore } from '../../shared/state/store';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { useTexts } from '../../shared/words/texts';
 import { Section } from './Section';
@@ -11,7 +11,7 @@ import * as texts from './texts';
 /** The live rooms that are open now. Their place is kept: nothing moves while a finger is on its way. */
 export function Rooms() {
   const { seeMore } = useTexts(texts.Search);
-  const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
+  const rooms = useOpenRooms();
   const isAwaited = useRoomsAwaited();
   const openLobby = () => pushScreen('TovreLiveLobby');
   if (!rooms.length && !isAwaited) return null;

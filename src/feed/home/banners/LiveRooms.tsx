@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../../shared/open/navigation';
 import { RoomCard } from '../../../shared/people/RoomCard';
+import { useOpenRooms } from '../../../shared/people/useOpenRooms';
 import type { RoomInfo } from '../../../shared/state/live';
 import { useFollowsUsersID } from '../../../shared/state/follows';
-import { useStore } from '../../../shared/state/store';
 import { Text } from '../../../shared/ui/Text';
 import { counted } from '../../../shared/words/counts';
 import { useLanguage, useTexts } from '../../../shared/words/texts';
@@ -14,7 +14,7 @@ import { Banner } from './Banner';
 export function LiveRooms() {
   const texts = useTexts(Home);
   const language = useLanguage();
-  const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
+  const rooms = useOpenRooms();
   const followed = useFollowsUsersID();
   const [first, ...others] = rooms;
   if (!first) return null;

@@ -5,13 +5,13 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { later } from '../../../shared/open/later';
+import { useOpenRooms } from '../../../shared/people/useOpenRooms';
 import { useRoomsAwaited } from '../../../shared/people/useRoomsAwaited';
 import { isMe } from '../../../shared/net/session';
 import { contentKey } from '../../../shared/state/ids';
 import type { DataContent, Trick } from '../../../shared/state/records';
 import type { ListHandle } from '../../../shared/lists/LongList.types';
 import type { ListView } from '../../../shared/lists/usePagedList';
-import { useStore } from '../../../shared/state/store';
 import { Bone } from '../../../shared/ui/Skeleton';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
@@ -76,7 +76,7 @@ interface AboveProps {
 function Above({ welcome = false, first, dressed, tip }: AboveProps) {
   const shop = offerOfDay.useValue();
   const isGreeted = useGreeted();
-  const hasRooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms.length > 0);
+  const hasRooms = useOpenRooms().length > 0;
   const awaitsRooms = useRoomsAwaited();
 
   const greeting = welcome && !isGreeted ? heights.welcome + gap : 0;
