@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
@@ -62,6 +62,9 @@ export default function PopupTovreGame() {
   useAppEvent('tovregame_user_online', Online, ({ idUserSession, idElseUser }) => {
     if (isMe(idUserSession)) forgetFrom(idElseUser);
   });
+  // Whoever is blocked meanwhile invites to nothing any more.
+  const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
+  useEffect(() => apart.forEach(forgetFrom), [apart]);
 
   const pending = useStore((state) => state.mainReducer.tovreGameInvitations);
   const mayShow = useStore((state) => state.mainReducer.canShowAds);
