@@ -178,4 +178,12 @@ test('an answer is paid for once, and only by who can @alike', async ({ page, se
   await tom.getByRole('button', { name: '50 Doro' }).tap();
   await expect(page.getByText('Tu n’as pas assez de Doro')).toBeVisible();
   await expect(tom).toContainText('Réponse masquée');
+
+  // Whoever gets the grade to which the page leads finds everything open on the way back.
+  await page.getByRole('tab', { name: /^Vues?$/ }).tap();
+  await service.change('camille', { grade: 'detective' });
+  await page.getByRole('button', { name: 'Devenir Detective' }).tap();
+  await expect(page.getByText('Tu possèdes ce grade')).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await expect(page.getByRole('button', { name: 'Débloquer 200 Doro' })).toBeHidden();
 });

@@ -7,6 +7,8 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { knownContent } from '../../shared/state/contents';
+import { hasHighGrade } from '../../shared/state/grades';
+import { useStore } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { kindOnPage } from '../contentPage';
@@ -63,7 +65,9 @@ function namedAuthor(
 export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAnswersDetective']) {
   const content = { idContent, typeContent };
   const form = { path: '/app/economy/detectiveShowAnswers.php', fields: content, shape: Answers };
-  const answers = useLoaded(form);
+  const seesAll = useStore(hasHighGrade);
+  // A grade that is obtained from here opens the page.
+  const answers = useLoaded({ ...form, of: Number(seesAll) });
   /** What was paid for on this page, or is about to be. */
   const [revealed, setRevealed] = useState<Record<string, Partial<Voter>>>({});
   const changeVoter = (id: string, change: Partial<Voter>) =>

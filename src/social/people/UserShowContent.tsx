@@ -4,7 +4,9 @@ import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
 import { flag, list, number, numberOrNull, otherwise, record } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
+import { hasHighGrade } from '../../shared/state/grades';
 import { DataUser } from '../../shared/state/records';
+import { useStore } from '../../shared/state/store';
 import { PagedList } from '../../shared/lists/PagedList';
 import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
@@ -39,12 +41,14 @@ export default function UserShowContent({ route }: ScreenProps<'UserShowContent'
   const [told, setTold] = useState<Told | null>(null);
   const [removed, setRemoved] = useState<string[]>([]);
   const deviceID = useDeviceId();
+  const seesAll = useStore(hasHighGrade);
   const isOwn = (type === 'followers' || type === 'follows') && isMe(idContent);
 
   useHeader({ title });
 
   const users = usePagedList({
-    of: deviceID,
+    // A grade that is obtained from here shows who has voted for the member.
+    of: deviceID && `${deviceID} ${seesAll}`,
     page: ({ offset, shown }: PageAsked<DataUser>) => ({
       path: '/app/users/userShow.php',
       fields: {
