@@ -7,7 +7,7 @@ import { dispatch, getState } from '../state/store';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
 import type { Person } from './barred';
-import { isAmong, keepApart, keepBarred } from './barred';
+import { findBlocked, isAmong, keepApart, keepBarred } from './barred';
 import { Blocking } from './texts';
 
 /** Blocking ends a follow, and a pair of best friends; unblocking brings neither back. */
@@ -27,8 +27,9 @@ export function setBlocked(user: Person, blocked: boolean): Request<unknown> {
     onDone() {
       const { youBlocked, youUnblocked } = textsNow(Blocking);
       showToast(`${blocked ? youBlocked : youUnblocked} ${user.pseudo}`);
+      // They may have blocked the member, too.
+      if (!blocked) return void findBlocked(user.id);
       // Gone for good, so not before the block holds.
-      if (!blocked) return;
       deleteConversation(user.id);
       const isBestFriend = getState().profileUpdate.BFF?.BFF_idUser === user.id;
       if (isBestFriend) dispatch({ type: 'SET_BFF', value: null });
