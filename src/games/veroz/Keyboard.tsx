@@ -29,6 +29,7 @@ export function Keyboard({ hintOf, height, onPress }: KeyboardProps) {
             return (
               <Squeeze
                 key={key}
+                once={false}
                 accessibilityLabel={hint ? `${name}, ${words[hint]}` : name}
                 onPress={() => onPress(key)}
                 style={[styles.key, { height }, hint && marks[hint]]}

@@ -10,7 +10,10 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   activeOpacity?: number;
   /** For something that is on or off. */
   'aria-pressed'?: boolean;
-  /** Only the first of two taps counts, as it does with whatever is on or off. */
+  /**
+   * Only the first of two taps counts, as it does with whatever is on or off. false: each does, as on keys that stand
+   * close together.
+   */
   once?: boolean;
 }
 
@@ -22,7 +25,7 @@ export const toldOn = ({ 'aria-pressed': on }: TouchableProps) =>
 export function pressable({ once, onPress, ...props }: TouchableProps) {
   const isOnOrOff = (props['aria-pressed'] ?? props['aria-checked']) !== undefined;
   function press(event: GestureResponderEvent) {
-    if (isMeant(event, once ?? isOnOrOff)) onPress?.(event);
+    if (isMeant(event, once ?? isOnOrOff) || once === false) onPress?.(event);
   }
   return { ...props, onPress: onPress && press };
 }
