@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
-import { show, takeTime } from './front';
+import { io } from 'socket.io-client';
+import { expect, logIn, signIn, test } from './fixtures';
+import { open, show, takeTime } from './front';
 
 test('two members play tic-tac-toe to its end, though both load the page anew; then one leaves', async ({
   page,
@@ -151,6 +152,24 @@ test('two members answer the same polls, and their conversation keeps how much t
   await expect(
     page.getByText(new RegExp(`^${share}.*% de réponses en commun`)).last(),
   ).toBeVisible();
+});
+
+test('two who invite each other to a duel of polls come together: an earlier version waits for good @alike', async ({
+  page,
+}) => {
+  await signIn(page, 'camille');
+  const { idUser, token, origin } = await logIn(page, 'hugo');
+  const auth = { idUserSession: String(idUser), token };
+  const hugo = io(origin, { transports: ['websocket'], auth });
+  const said: string[] = [];
+  hugo.on('poll_duo_connect_transact', ({ type }) => said.push(type));
+  const other = { idUser: String(idUser), pseudo: 'hugo', profileImg: '' };
+  await open(page, 'PollsGame', { other });
+  await page.getByRole('button', { name: 'Inviter hugo' }).tap();
+  const data = { answer: -1, idUserSession: idUser, idElseUser: 101, game: 'poll_duo' };
+  const invite = () => hugo.emit('tovregame_user_invit', { data }) && said;
+  await expect.poll(invite).toContain('askInfosHost');
+  hugo.disconnect();
 });
 
 test('two members who have joined the event look for the same word, row by row', async ({

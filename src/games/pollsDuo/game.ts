@@ -121,6 +121,8 @@ export type PollsDuoEvent =
   | Heard
   | { type: 'invite' }
   | { type: 'withdraw' }
+  /** Whoever has invited the member as well waits for them. */
+  | { type: 'yield' }
   /** The invited member asks the inviter for the polls, again and again; then gives up. */
   | { type: 'join'; again: number }
   /** The service has drawn the polls. */
@@ -194,6 +196,13 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, stage: 'inviting' }, { do: 'invite' }, { ...hand, data: invitation(duo) }];
     case 'withdraw':
       return stage === 'inviting' ? [goHome(duo), ...withdrawal(duo)] : [duo];
+    case 'yield':
+      if (stage !== 'inviting') return [duo];
+      return [
+        firstDuo(me, other, false),
+        ...withdrawal(duo),
+        { after: 0, tell: { type: 'join', again: 3 }, as: 'join' },
+      ];
     case 'answered': {
       const isTheirs = event.idUserSession === other.idUser && event.idElseUser === me.idUser;
       if (stage !== 'inviting' || !isTheirs || event.answer === -1) return [duo];

@@ -4,13 +4,16 @@ import { vibrate } from '../../platform/haptics';
 import { useParty } from '../../shared/ask/useParty';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { errorOf, postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
 import { list, mustMark, record } from '../../shared/net/shapes';
 import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { conversationOutdated } from '../../shared/state/signals';
+import { useStore } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { cancelInvitation } from '../invitations/invitation';
+import { forgetFrom } from '../invitations/pending';
 import { ownPlayer } from '../ownPlayer';
 import type { PollsDuo, PollsDuoAct, PollsDuoEvent } from './game';
 import { firstDuo, goesOn, hears, Poll, step } from './game';
@@ -54,6 +57,23 @@ export function useDuo({
       conversationOutdated.send(idElseUser);
     };
   }, [idElseUser]);
+
+  // Both have invited each other. One of them goes to the other, or both would wait.
+  const invitation = useStore(({ mainReducer }) => mainReducer.tovreGameInvitations);
+  const isMutual =
+    duo.stage === 'inviting' &&
+    invitation?.game === 'poll_duo' &&
+    invitation.idUserSession === idElseUser;
+  useEffect(() => {
+    if (!isMutual) return;
+    const meet = () => {
+      forgetFrom(idElseUser);
+      tell({ type: 'yield' });
+    };
+    const isFirst = Number(session.idUserSession) < Number(idElseUser);
+    const timer = setTimeout(meet, isFirst ? 0 : 5000);
+    return () => clearTimeout(timer);
+  }, [isMutual, idElseUser, tell]);
 
   function act(act: PollsDuoAct): void {
     switch (act.do) {
