@@ -51,6 +51,18 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
     { home: (home({ participantsShow: ['own.svg'] }) as { home: Home }).home },
     '',
   ],
+  [
+    'also where their page was still loading as they were asked',
+    [connected, hear('WVQAskOnline'), home()],
+    {},
+    'WVQNewOnPage WVQAddParticipants soon',
+  ],
+  [
+    'or as it began',
+    [connected, hear('WVQAskOnline'), launch, home()],
+    { stage: 'on', players: ['1', '2', '3'] },
+    'WVQNewOnPage',
+  ],
   ['others are not asked', [home({ statusParticipate: 0 }), hear('WVQAskOnline')], {}, ''],
   ['the launch opens the first question', [home(), launch], { stage: 'on', left: null }, ''],
   [

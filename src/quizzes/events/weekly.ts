@@ -41,6 +41,8 @@ export interface Weekly {
   me: string;
   /** null until the service has told it. */
   home: Home | null;
+  /** What the service has said meanwhile: it says it once. */
+  early: WeeklyEvent | null;
   stage: 'waiting' | 'on' | 'over';
   /** Seconds before the launch. */
   startsIn: number | null;
@@ -94,6 +96,7 @@ const round = 10;
 export const firstWeekly = (me: string): Weekly => ({
   me,
   home: null,
+  early: null,
   stage: 'waiting',
   startsIn: null,
   players: [],
@@ -138,8 +141,12 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
   const { me, home, stage, players } = quiz;
   const isRegistered = home?.statusParticipate ?? false;
   switch (event.type) {
-    case 'home':
-      return arrive(quiz, event.home);
+    case 'home': {
+      const [next, ...effects] = arrive({ ...quiz, early: null }, event.home);
+      if (!quiz.early || next.stage !== 'waiting') return [next, ...effects];
+      const [now, ...more] = weeklyStep(next, quiz.early);
+      return [now, ...effects, ...more];
+    }
     case 'joined': {
       // The answer may come after the page has told it.
       if (!home || isRegistered) return [quiz];
@@ -152,7 +159,7 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
 
     // What was told before is lost.
     case 'connected':
-      return [{ ...quiz, isSure: false, isBehind: true }];
+      return [{ ...quiz, early: null, isSure: false, isBehind: true }];
     case 'away':
       return [{ ...quiz, players: without(players, me) }, ...(isRegistered ? [leave(me)] : [])];
     case 'back': {
@@ -168,6 +175,7 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
       return isRegistered ? [quiz, leave(me)] : [quiz];
 
     case 'ask':
+      if (!home) return [{ ...quiz, early: event }];
       if (!isRegistered || stage === 'on') return [quiz];
       return [
         quiz,
@@ -178,7 +186,8 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
       if (!isRegistered || stage === 'on') return [quiz];
       return [{ ...quiz, stage: 'waiting', startsIn: event.seconds }];
     case 'launch': {
-      if (stage === 'on' || !home) return [quiz];
+      if (!home) return [{ ...quiz, early: event }];
+      if (stage === 'on') return [quiz];
       const ids = event.dataUsers.map(({ idUser }) => idUser);
       if (!ids.includes(me)) {
         return [{ ...quiz, startsIn: null, home: { ...home, alreadyStarted: true } }];
@@ -199,7 +208,8 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
       return [{ ...next, choice: 0 }, ...sigh];
     }
     case 'next': {
-      if (stage !== 'on') return [quiz];
+      // Whoever loads the page for so long doesn't begin with the first question.
+      if (stage !== 'on') return [{ ...quiz, early: null }];
       const { until } = event;
       const at = event.indexCurrentQuestion ?? quiz.at + Math.max(1, missedBy(quiz, until));
       const turn = quiz.until === null || quiz.isBehind ? quiz.turn : until - quiz.until;
