@@ -1,5 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, hold, record, risen, signIn, tapOnceStill, test } from './fixtures';
+import {
+  atRest,
+  expect,
+  hold,
+  record,
+  risen,
+  scrolledTo,
+  signIn,
+  tapOnceStill,
+  test,
+} from './fixtures';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 const field = 'Ton commentaire…';
@@ -71,6 +81,26 @@ test('the author of a poll pins, edits and deletes a comment of their own', asyn
   await question.getByRole('button', { name: 'Supprimer' }).tap();
   await expect(comment).toBeHidden();
   await expect(page.getByText('42', { exact: true }).last()).toBeVisible();
+});
+
+test('a comment that the author of a post deletes no longer stands on its card @alike', async ({
+  page,
+}) => {
+  await signIn(page, 'hugo');
+  const comment = page.getByText('« je vois le panneau »').last();
+  await scrolledTo(page, 'je vois le panneau');
+  await atRest(page);
+  // At its end: Chromium takes a tap in the middle of so thin a line for one on the name above it.
+  await comment.tap({ position: { x: 240, y: 9 } });
+  await expect(page.getByLabel(field)).toBeVisible();
+  const options = await hold(comment, 'Commentaire');
+  await options.getByRole('button', { name: 'Supprimer' }).tap();
+  const question = await risen(page, 'Supprimer le commentaire');
+  await question.getByRole('button', { name: 'Supprimer' }).tap();
+  await expect(question).toBeHidden();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(page.getByText('Petit rappel')).toBeVisible();
+  await expect(comment).toBeHidden();
 });
 
 test('what was refused or left behind is still there to send @alike', async ({ page, service }) => {

@@ -6,18 +6,20 @@ import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { fonts, sizes } from '../../shared/ui/Text';
 import { nameInk } from '../../shared/ui/legible';
+import { useWordsNow } from './commentWords';
 import type { PartProps, Published } from './PostedCard';
 import { cardLook } from './styles';
 
 /** Comments that made the content worth showing. */
 export function CommentPreviews({ item, colors }: PartProps<Published>) {
   const look = cardLook(colors);
-  const comments = useTogether(item.comments);
+  const comments = useTogether(useWordsNow(item.typeContent, item.comments));
   const openComment = (comment: CommentPreview) =>
     pushScreen('windowContent', { type: item.typeContent, id: item.id, IDToShow: comment.id });
 
   const openAuthor = ({ id_user: id }: CommentPreview) => pushScreen('Profile', { id });
 
+  if (comments.length === 0) return null;
   return (
     <Box style={[styles.list, { borderColor: colors.borderColor }]}>
       {comments.map((comment) => (

@@ -5,6 +5,7 @@ import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
+import { changeWords } from '../card/commentWords';
 import type { ChangeComment, Comment } from './comment';
 import { withReaction } from './comment';
 import { contentPage } from '../contentPage';
@@ -71,6 +72,7 @@ export function edit(comment: Comment, text: string, change: ChangeComment): Req
         identified: stillIdentified(text, now.answer, now.identified),
         edited: now.edited + 1,
       }));
+      changeWords(kindOf(comment), comment.id, text);
       showToast(textsNow(Comments)[isReply(comment) ? 'answersEdited' : 'commentEdited']);
     },
   };
@@ -88,6 +90,7 @@ export function remove(comment: Comment, onGone: () => void): Request<unknown> {
     arrival: seenIn(pageOf(comment), ({ comments }) => !comments.some(isThere)),
     onDone() {
       onGone();
+      changeWords(kindOf(comment), comment.id, '');
       showToast(textsNow(Comments)[isReply(comment) ? 'answerDeleted' : 'commentDeleted']);
     },
   };
