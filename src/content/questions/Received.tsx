@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSignal } from '../../shared/basics/signal';
 import { PagedList } from '../../shared/lists/PagedList';
 import { useTogether } from '../../shared/state/apart';
 import { Text } from '../../shared/ui/Text';
@@ -6,6 +7,7 @@ import { useTexts } from '../../shared/words/texts';
 import { Content } from '../card/Content';
 import { LinkBanner } from './LinkBanner';
 import { QuestionSkeleton } from './QuestionSkeleton';
+import { questionAnswered } from './records';
 import { QuestionsReceived } from './texts';
 import { useOpenQuestion } from './useOpenQuestion';
 import { useQuestions } from './useQuestions';
@@ -17,15 +19,14 @@ export function Received({ onShareLink }: { onShareLink: () => void }) {
   const list = useQuestions('received');
   const shown = useTogether(list.rows);
   const waiting = shown.filter(({ answered }) => !answered).length;
-  const open = useOpenQuestion({
-    onAnswered: (question) =>
-      list.change((rows) => {
-        const others = rows.filter(({ id }) => id !== question.id);
-        const stillWaiting = others.filter(({ answered }) => !answered);
-        return [...stillWaiting, question, ...others.filter(({ answered }) => answered)];
-      }),
-    onGone: (gone) => list.change((rows) => rows.filter(({ id }) => id !== gone)),
-  });
+  const open = useOpenQuestion();
+  useSignal(questionAnswered, (question) =>
+    list.change((rows) => {
+      const others = rows.filter(({ id }) => id !== question.id);
+      const stillWaiting = others.filter(({ answered }) => !answered);
+      return [...stillWaiting, question, ...others.filter(({ answered }) => answered)];
+    }),
+  );
 
   return (
     <PagedList

@@ -1,7 +1,6 @@
 import type { QuestionReceived } from '../../shared/state/records';
 import type { Question } from './records';
 import type { StoryApp } from './StoryPicture';
-import type { QuestionChanges } from './useOpenQuestion';
 import { bottomSheet, feature, screen } from '../../shared/open/feature';
 
 export interface Asker {
@@ -21,7 +20,7 @@ declare global {
       | undefined;
   }
   interface Sheets {
-    modalAnswerQuestion: { question: Question } & QuestionChanges;
+    modalAnswerQuestion: { question: Question };
     modalAskQuestionRandom: { onSent: () => void };
     modalShareQuestion: { onShare: (app: StoryApp) => void };
     modalAskQuestion: {

@@ -4,6 +4,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { session } from '../../shared/net/session';
 import { keepContents } from '../../shared/state/contents';
 import { authorForService } from '../../shared/state/records';
+import { contentDeleted, profileOutdated } from '../../shared/state/signals';
 import { dispatch, getState } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
@@ -12,14 +13,14 @@ import { useUnsentText } from '../../shared/media/unsent';
 import { useSheet } from '../../shared/open/openSheet';
 import { arrivalOfAnswer, arrivalOfDecision } from './arrival';
 import type { Question } from './records';
+import { questionAnswered } from './records';
 import { QuestionsReceived } from './texts';
-import type { QuestionChanges } from './useOpenQuestion';
 
 /** After these there is nothing left to answer: the sheet closes. */
 const lastWords = [404, 250, 300, 120, 120.1];
 
 /** What can be done with a question that waits: answer, delete or report it. */
-export function useAnswer(question: Question, { onAnswered, onGone }: QuestionChanges) {
+export function useAnswer(question: Question) {
   const [written, write, forget] = useUnsentText(`answer ${question.id}`);
   const { leave } = useSheet();
   const [given, setGiven] = useState<string | null>(null);
@@ -38,7 +39,9 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
     onDone() {
       const answered = withAnswer(question, written);
       keepContents([answered]);
-      onAnswered?.(answered);
+      questionAnswered.send(answered);
+      // It counts them.
+      profileOutdated.send();
       oneLessWaits();
       forget();
       setGiven(written);
@@ -57,7 +60,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
     arrival: arrivalOfDecision(question.id),
     now() {
       forget();
-      onGone?.(question.id);
+      contentDeleted.send({ value: question.id, typeContent: 'question_received' });
       oneLessWaits();
     },
     onDone: () => showToast(words),

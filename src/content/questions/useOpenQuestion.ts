@@ -4,17 +4,10 @@ import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { Question } from './records';
 
-/** What the screen below changes when a question has been dealt with. */
-export interface QuestionChanges {
-  onAnswered?: (question: Question) => void;
-  /** Deleted or reported. */
-  onGone?: (id: string) => void;
-}
-
 const Details = record({ question: Question });
 
 /** Opens a question that the member received, to answer it. */
-export function useOpenQuestion(changes?: QuestionChanges): (id: string) => void {
+export function useOpenQuestion(): (id: string) => void {
   const navigation = useNavigation();
   const [open] = useRequest((idQuestionReceived: string) => ({
     path: '/app/contents/questions/questionsReceivedInfos.php',
@@ -22,7 +15,7 @@ export function useOpenQuestion(changes?: QuestionChanges): (id: string) => void
     shape: Details,
     onDone({ question }) {
       // The member has gone on meanwhile.
-      if (navigation.isFocused()) openSheet('modalAnswerQuestion', { question, ...changes });
+      if (navigation.isFocused()) openSheet('modalAnswerQuestion', { question });
     },
   }));
   return (id) => void open(id);

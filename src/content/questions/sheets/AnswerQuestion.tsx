@@ -19,10 +19,7 @@ import { GivenAnswer } from './GivenAnswer';
 import type { SheetProps } from '../../../shared/open/names';
 
 /** A question to the member: answered here, it becomes a picture to share. */
-export default function AnswerQuestion({
-  question,
-  ...changes
-}: SheetProps<'modalAnswerQuestion'>) {
+export default function AnswerQuestion({ question }: SheetProps<'modalAnswerQuestion'>) {
   const main = useTexts(Main);
   const texts = useTexts(QuestionsReceived);
   const { bottom } = useSafeAreaInsets();
@@ -31,7 +28,7 @@ export default function AnswerQuestion({
   const card = useRef<ScrollView>(null);
   const [sharing, setSharing] = useState(false);
   const [suspect, setSuspect] = useState(question.reportWanted);
-  const { written, write, given, send, remove, report } = useAnswer(question, changes);
+  const { written, write, given, send, remove, report } = useAnswer(question);
   const asker = question.anonymous ? main.anonymous : question.pseudo;
 
   const share = async () => {
