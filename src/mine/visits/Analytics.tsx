@@ -5,6 +5,7 @@ import { ContentList } from '../../content/ContentList';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
 import type { ListView } from '../../shared/lists/usePagedList';
+import { useDeleted } from '../../shared/lists/useDeleted';
 import { wholeList } from '../../shared/lists/wholeList';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, list, record } from '../../shared/net/shapes';
@@ -179,6 +180,12 @@ function TopContents({ statistic, heading }: BodyProps) {
   const words = useTexts(texts.Analytics);
   const loaded = useLists(statistic, DataContent, ({ lists: [contents = []] }) =>
     keepContents(contents),
+  );
+  useDeleted((leaves) =>
+    loaded.change((now) => ({
+      ...now,
+      lists: now.lists.map((rows) => rows.filter((row) => !leaves(row))),
+    })),
   );
   if (loaded.data?.canSee === false) return <Locked grade={statistic.grade} />;
   const rows = loaded.data?.lists[0] ?? [];
