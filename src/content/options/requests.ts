@@ -9,7 +9,7 @@ import { isAmong, keepBarred } from '../../shared/people/barred';
 import { changeShown, newestContent } from '../../shared/state/contents';
 import type { Opinion } from '../../shared/state/records';
 import { authorForService } from '../../shared/state/records';
-import { contentDeleted } from '../../shared/state/signals';
+import { answerWithdrawn, contentDeleted } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
@@ -95,7 +95,10 @@ export function withdrawAnswer(content: WithOptions): Request<unknown> {
     fields: { action: 'cancelReact', ...naming(content) },
     unread: true,
     now: () => changeShown(content, withoutAnswer),
-    onDone: () => say(content.typeContent === 'opinion' ? 'deletedReact' : 'deletedVote', 'long'),
+    onDone() {
+      answerWithdrawn.send(named(content));
+      say(content.typeContent === 'opinion' ? 'deletedReact' : 'deletedVote', 'long');
+    },
   });
 }
 

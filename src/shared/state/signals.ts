@@ -1,6 +1,6 @@
 import { signal } from '../basics/signal';
 import type { CallPartner } from './call';
-import type { Deleted } from './ids';
+import type { ContentNamed, Deleted } from './ids';
 import type { RoomInfo } from './live';
 import { order } from './order';
 import type { DataContent } from './records';
@@ -16,6 +16,9 @@ export const contentPublished = signal<{ contents: DataContent[]; isPrivate: boo
 
 /** Lists on screen drop it. */
 export const contentDeleted = signal<Deleted>();
+
+/** The member has taken back their vote or reaction. */
+export const answerWithdrawn = signal<ContentNamed>();
 
 /** The page of this content shows what is no longer so: it loads anew. */
 export const contentOutdated = signal<string>();
