@@ -1,6 +1,10 @@
 import { inTurn } from '../../shared/ask/inTurn';
 import type { Request } from '../../shared/ask/useRequest';
 import { seenIn } from '../../shared/net/requests';
+import { isMe } from '../../shared/net/session';
+import { knownContents } from '../../shared/state/contents';
+import type { CommentRepost } from '../../shared/state/records';
+import { contentDeleted } from '../../shared/state/signals';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -8,7 +12,7 @@ import { vibrate } from '../../platform/haptics';
 import { changeWords } from '../card/commentWords';
 import type { ChangeComment, Comment } from './comment';
 import { withReaction } from './comment';
-import { contentPage } from '../contentPage';
+import { contentPage, kindOnPage } from '../contentPage';
 import { FirstPage, repliesSince } from './page';
 import { Comments } from './texts';
 
@@ -123,7 +127,17 @@ export function cancelRepost(comment: Comment, change: ChangeComment): Request<u
     sheet: 'closesWhenDone',
     onDone() {
       change((now) => ({ ...now, reposted: false, nbRepost: Math.max(0, now.nbRepost - 1) }));
+      for (const card of knownContents()) {
+        if (card.typeContent === 'comment_repost' && isOwnRepost(card, comment)) {
+          contentDeleted.send({ typeContent: 'comment_repost', value: card.id });
+        }
+      }
       showToast(textsNow(Comments).repostDeleted);
     },
   };
 }
+
+const isOwnRepost = (card: CommentRepost, { typeContent, id }: Comment) =>
+  isMe(card.idUserRepost) &&
+  card.id_comment === id &&
+  kindOnPage(card.type_content) === typeContent;
