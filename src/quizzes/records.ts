@@ -131,8 +131,8 @@ export function lookAmongOwn<Found>(
   };
 }
 
-/** Its author has changed one of them, or deleted it: lists load anew. */
-export const quizzesChanged = signal<{ kind: KindKey; isGone?: true }>();
+/** Its author has changed one of them, or deleted it (`gone`): lists load anew. */
+export const quizzesChanged = signal<{ kind: KindKey; gone?: string }>();
 
 /** pop culture → Pop Culture */
 export const titled = (category: string) =>

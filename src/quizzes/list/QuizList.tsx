@@ -61,7 +61,10 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
     },
   });
   useSignal(quizzesChanged, (changed) => {
-    if (changed.kind === kind.key) loaded.refresh();
+    if (changed.kind !== kind.key) return;
+    loaded.refresh();
+    // What was found isn't looked for again.
+    setResults((now) => now && { ...now, rows: now.rows.filter(({ id }) => id !== changed.gone) });
   });
 
   useHeader({

@@ -64,7 +64,7 @@ interface PlayableProps extends Omit<QuizPageProps, 'id'> {
 function Playable({ kind, page, data, dataParty, launchInstantly = false }: PlayableProps) {
   // Its author comes back from the editor.
   useSignal(quizzesChanged, (changed) => {
-    if (changed.kind === kind.key && !changed.isGone) page.refresh();
+    if (changed.kind === kind.key && !changed.gone) page.refresh();
   });
   const words = useTexts(texts.Party);
   const main = useTexts(Main);

@@ -22,7 +22,7 @@ export default function Delete({ kind: key, id, onDeleted }: SheetProps<'modalQu
     sheet: 'closesWhenDone',
     onDone() {
       showToast(deleted);
-      quizzesChanged.send({ kind: key, isGone: true });
+      quizzesChanged.send({ kind: key, gone: id });
       onDeleted();
     },
   }));
