@@ -29,8 +29,10 @@ export function useConversations(): PagedRows<DataConversation> {
     useStore(({ messages }) => messages.list),
     (change) => dispatch({ type: 'CHANGE_CONVERSATIONS', change }),
   );
+  // It leaves out the best friend, whose card stands above it.
+  const friend = useStore(({ profileUpdate }) => profileUpdate.BFF?.BFF_idUser);
   const renew = useEffectEvent(() => void conversations.renew());
-  useEffect(() => renew(), []);
+  useEffect(() => renew(), [friend]);
   useSignal(newsMissed, () => void conversations.renew());
   useSignal(conversationOutdated, () => void conversations.renew());
   return conversations;

@@ -8,18 +8,22 @@ import {
   kind,
   list,
   nameText,
+  number,
   numberOrNull,
   orNull,
   record,
   telling,
   text,
   textOrNull,
+  there,
+  twofold,
 } from '../../shared/net/shapes';
 import { navigationRef, pushScreen } from '../../shared/open/navigation';
 import { ownProfile } from '../../shared/people/ownProfile';
 import { RoomInfo } from '../../shared/state/live';
+import { BestFriend } from '../../shared/state/member';
 import { hearOwnLook } from '../../shared/state/ownRecord';
-import { newsMissed } from '../../shared/state/signals';
+import { conversationOutdated, newsMissed } from '../../shared/state/signals';
 import { dispatch, getState } from '../../shared/state/store';
 
 /** What others do, as the app-wide connection tells it while it happens. */
@@ -27,7 +31,7 @@ export function useNews(): void {
   usePlayers();
   useLiveRooms();
   useStaffMessages();
-  useOwnLook();
+  useOwnProfile();
 }
 
 const PartySearch = byKind('type', {
@@ -69,9 +73,30 @@ const OwnLook = telling(
     hearOwnLook({ pseudo, profile_img, nom, bio }, askedAt),
 );
 
-/** Meanwhile the member may have changed their profile on another phone. */
-function useOwnLook() {
-  useSignal(newsMissed, () => void postForm(ownProfile(OwnLook)));
+/** Where nobody's followers are told, nothing is said of a best friend either. */
+const Ties = twofold(record({ followers: there(number) }), orNull(BestFriend));
+const OwnProfile = twofold(OwnLook, Ties);
+
+/**
+ * Meanwhile the member may have changed their profile on another phone, or have been accepted as a best
+ * friend, or left: nobody tells it, and their conversation moves between the list and its own card.
+ */
+function useOwnProfile() {
+  useSignal(newsMissed, () => void learnOwnProfile());
+  useSignal(conversationOutdated, () => void learnOwnProfile());
+}
+
+const friendNow = () => getState().profileUpdate.BFF?.BFF_idUser;
+
+async function learnOwnProfile(): Promise<void> {
+  const before = friendNow();
+  const reply = await postForm(ownProfile(OwnProfile));
+  if (reply.outcome !== 'done') return;
+  const [, [, friend]] = reply.data;
+  // Of what the member has accepted or ended since, it knows nothing.
+  if (friendNow() !== before || friend?.BFF_idUser === before) return;
+  const hasWritten = getState().badgeCount.messagesCount.includes(friend?.BFF_idUser ?? '');
+  dispatch({ type: 'SET_BFF', value: friend && { ...friend, BFF_unread: Number(hasWritten) } });
 }
 
 /** So many can be read one after the other. More come only from who floods the line, and would bury the app. */
