@@ -17,6 +17,11 @@ export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
     if (isOwn && !askBFF) {
       dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'bio', newValue: profile.bio ?? '' } });
     }
+    if (isOwn) {
+      // Of those who leave nobody tells the app.
+      const value = { type: 'followers', newValue: profile.followers } as const;
+      dispatch({ type: 'EDIT_USER_INFOS', value });
+    }
     // The member has gone on meanwhile, or the profile was there before.
     if (!navigation.isFocused() || hasArrived.current) return;
     hasArrived.current = true;

@@ -92,7 +92,8 @@ async function learnOwnProfile(): Promise<void> {
   const before = friendNow();
   const reply = await postForm(ownProfile(OwnProfile));
   if (reply.outcome !== 'done') return;
-  const [, [, friend]] = reply.data;
+  const [, [{ followers }, friend]] = reply.data;
+  dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue: followers } });
   // Of what the member has accepted or ended since, it knows nothing.
   if (friendNow() !== before || friend?.BFF_idUser === before) return;
   const hasWritten = getState().badgeCount.messagesCount.includes(friend?.BFF_idUser ?? '');
