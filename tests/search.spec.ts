@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, scroll, signIn, tapOnceStill, test } from './fixtures';
-import { open } from './front';
+import { open, openOver } from './front';
 
 const search = '/app/utils/searchShow.php';
 
@@ -88,6 +88,17 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await page.getByRole('button', { name: 'Retour' }).last().tap();
   await expect(page.getByText('Aucun résultat').first()).toBeVisible();
   await expect(marius).toHaveCount(0);
+});
+
+test('whom the member blocks no longer counts among those found @alike', async ({ page }) => {
+  await signIn(page, 'camille');
+  await open(page, 'SearchType', { kind: 'users', searchText: 'hugo' });
+  await expect(page.getByText('1 utilisateur trouvé')).toBeVisible();
+  await openOver(page, 'ProfileInfos', { idUser: '102', pseudoUser: 'hugo' });
+  await page.getByRole('button', { name: 'Bloquer', exact: true }).tap();
+  await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }));
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(page.getByText('0 utilisateur trouvé')).toBeVisible();
 });
 
 test('a follower is removed from the own list, and stays when the service refuses @alike', async ({

@@ -6,6 +6,7 @@ import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { useTogether } from '../../shared/state/apart';
 import { knownContent } from '../../shared/state/contents';
 import { hasHighGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
@@ -97,16 +98,18 @@ export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAns
   const author = data && namedAuthor(content, data);
   const isOther = ({ id_user: viewer }: Person) =>
     author || !viewer || viewer !== data?.infosContent.id_user;
-  const dataContents = data?.dataContents.map((one) => ({ ...one, ...revealed[one.id] })) ?? [];
+  const voters = useTogether(data?.dataContents ?? []);
+  const viewers = useTogether(data?.dataUsersViews ?? []);
+  const regulars = useTogether(data?.topUsersViews ?? []);
   return {
     answers: {
       ...answers,
       data: data && {
         ...data,
-        dataContents,
+        dataContents: voters.map((one) => ({ ...one, ...revealed[one.id] })),
         // Nobody looks as often at what is anonymous as whoever wrote it.
-        dataUsersViews: data.dataUsersViews.filter(isOther),
-        topUsersViews: data.topUsersViews.filter(isOther),
+        dataUsersViews: viewers.filter(isOther),
+        topUsersViews: regulars.filter(isOther),
       },
     },
     author,

@@ -11,6 +11,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useLeave } from '../../shared/open/useLeaveGuard';
+import { useTogether } from '../../shared/state/apart';
 import { hasHighGrade } from '../../shared/state/grades';
 import { newsMissed } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
@@ -111,7 +112,8 @@ interface ListsProps {
   refresh: () => void;
 }
 
-function Lists({ likes, matches, onChange, refresh }: ListsProps) {
+function Lists({ likes, matches: all, onChange, refresh }: ListsProps) {
+  const matches = useTogether(all);
   const words = useTexts(texts.RazareroHome);
   const navigation = useNavigation();
   const leave = useLeave();

@@ -5,6 +5,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
+import { useCountTogether } from '../../shared/state/apart';
 import { DataContent } from '../../shared/state/records';
 import { hashtagFollowed } from '../../shared/state/signals';
 import { inRow } from '../../shared/ui/inRow';
@@ -69,6 +70,7 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
     (_, followed) => setTag((now) => now && withFollow(now, followed)),
     hashtagFollowed.send,
   );
+  const count = useCountTogether(tag?.infos?.contentsNB ?? 0, contents.rows);
   const colors = tag?.hashtagColor
     ? [first(tag.hashtagColor), second(tag.hashtagColor)]
     : undefined;
@@ -86,7 +88,7 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
           <>
             <Banner
               tag={tag}
-              count={contents.rows.length && (tag.infos?.contentsNB ?? 0)}
+              count={contents.rows.length && count}
               colors={colors ?? ['rgb(152,0,122)', 'rgb(64,0,93)']}
               onFollow={() => follow(hashtag, !tag.isFollowedHashtag)}
               onFollowers={() =>

@@ -5,6 +5,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { PersonRow } from '../../shared/people/PersonRow';
+import { useTogether } from '../../shared/state/apart';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -48,7 +49,8 @@ export default function GroupOptions({ route, navigation }: ScreenProps<'GroupOp
 
 function Members({ group }: { group: GroupInfo }) {
   const words = useTexts(texts.GroupOptions);
-  const { nbMembers } = group;
+  // Who runs the group sees everybody, and can send them away.
+  const nbMembers = useTogether(group.nbMembers, group.permission > 0);
   return (
     <>
       <View style={styles.head}>

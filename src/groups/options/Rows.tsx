@@ -4,6 +4,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { repeatable } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
+import { useTogether } from '../../shared/state/apart';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -25,7 +26,8 @@ export function Rows({ group }: { group: GroupInfo }) {
   const words = useTexts(GroupOptions);
   const language = useLanguage();
   const colors = useStatusColors();
-  const { id: idGroup, id_user, status, score, permission, askMembers, notificationStatus } = group;
+  const { id: idGroup, id_user, status, score, permission, notificationStatus } = group;
+  const askMembers = useTogether(group.askMembers);
   const isOwner = isMe(id_user);
   const isStaff = permission > 0;
   const open = { idGroup };

@@ -2,6 +2,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { PersonRow } from '../../shared/people/PersonRow';
+import { useTogether } from '../../shared/state/apart';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { StateView } from '../../shared/ui/StateView';
@@ -20,7 +21,7 @@ export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
   const { accept, refuse, requests } = useTexts(Main);
   const { danger, online } = useColors();
   const { busy } = useSheet();
-  const asking = useGroupInfo(idGroup)?.askMembers ?? [];
+  const asking = useTogether(useGroupInfo(idGroup)?.askMembers ?? []);
   const [treat] = useRequest((asker: Asker, isAccepted: boolean) => ({
     path: actions,
     fields: {

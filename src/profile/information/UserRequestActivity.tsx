@@ -5,6 +5,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Loaded } from '../../shared/ask/Loaded';
 import { seenIn } from '../../shared/net/requests';
+import { useTogether } from '../../shared/state/apart';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { column } from '../../shared/ui/column';
@@ -33,6 +34,8 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
   const [page, setPage] = useState(route.params?.page ?? 0);
 
   const viewers = useLoaded(asksViewers);
+  const authorized = useTogether(viewers.data?.usersAutorized ?? []);
+  const asking = useTogether(viewers.data?.usersAsked ?? []);
 
   const settle = (viewer: Viewer, answer: Answer) =>
     viewers.change((now) => afterAnswer(now, viewer, answer));
@@ -63,10 +66,10 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
       />
       <Pager page={page} onChange={setPage}>
         <Loaded of={viewers} skeleton={<RowShapes />}>
-          {({ usersAutorized }) => draw(usersAutorized, true, words.noUserHereDesc2)}
+          {() => draw(authorized, true, words.noUserHereDesc2)}
         </Loaded>
         <Loaded of={viewers} skeleton={<RowShapes />}>
-          {({ usersAsked }) => draw(usersAsked, false, words.noUserHereDesc)}
+          {() => draw(asking, false, words.noUserHereDesc)}
         </Loaded>
       </Pager>
     </View>

@@ -41,6 +41,10 @@ export function useTogether<Row>(rows: readonly Row[], everybody = false): Row[]
   return apart.length && !everybody ? together(rows, apart) : (rows as Row[]);
 }
 
+/** How many there are, of whom these rows came along: without those whom a block has taken away since. */
+export const useCountTogether = (count: number, rows: readonly unknown[]): number =>
+  Math.max(0, count - rows.length + useTogether(rows).length);
+
 export function together<Row>(rows: readonly Row[], apart: readonly string[]): Row[] {
   const isShown = (row: unknown) =>
     typeof row !== 'object' ||

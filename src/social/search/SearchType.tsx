@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { flag, list, number, record } from '../../shared/net/shapes';
+import { useCountTogether } from '../../shared/state/apart';
 import { DataContent, DataUser } from '../../shared/state/records';
 import { PagedList } from '../../shared/lists/PagedList';
 import type { PageAsked } from '../../shared/lists/usePagedList';
@@ -34,17 +35,18 @@ function Users(asked: Asked) {
       ...form(asked, offset, shown),
       shape: FoundUsers,
     }),
-    rows: ({ usersResults, nbUsers }) => {
-      setCount(nbUsers);
+    rows: ({ usersResults, nbUsers }, first) => {
+      if (first) setCount(nbUsers);
       return usersResults;
     },
     isLast: ({ hasResults }) => !hasResults,
   });
+  const shown = useCountTogether(count, users.rows);
   return (
     <PagedList
       list={users}
       threshold={2}
-      header={<Count of={asked} count={users.status === 'ready' ? count : null} />}
+      header={<Count of={asked} count={users.status === 'ready' ? shown : null} />}
       empty={{ icon: 'account-search', title: nothing }}
     >
       {(user) => <UserRow user={user} from="searchUser" />}
@@ -63,18 +65,19 @@ function Contents(asked: Asked) {
   const [count, setCount] = useState(0);
   const contents = useContentList({
     page: ({ offset, shown }) => ({ ...form(asked, offset, shown), shape: FoundContents }),
-    rows: ({ contentsResults, nbContents }) => {
-      setCount(nbContents);
+    rows: ({ contentsResults, nbContents }, first) => {
+      if (first) setCount(nbContents);
       return contentsResults;
     },
     isLast: ({ hasResults }) => !hasResults,
     step: 10,
   });
+  const shown = useCountTogether(count, contents.rows);
   return (
     <ContentList
       list={contents}
       threshold={2}
-      header={<Count of={asked} count={contents.status === 'ready' ? count : null} />}
+      header={<Count of={asked} count={contents.status === 'ready' ? shown : null} />}
       empty={{ icon: 'magnify-close', title: nothing }}
     />
   );

@@ -10,7 +10,7 @@ import {
   text,
   textOrNull,
 } from '../../shared/net/shapes';
-import { useTogether } from '../../shared/state/apart';
+import { useCountTogether, useTogether } from '../../shared/state/apart';
 import { DataContent, DataUser } from '../../shared/state/records';
 import type { ListView, PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
@@ -126,12 +126,9 @@ export function useResults(searchText: string) {
   }
 
   // The pages leave out by themselves whom the member has blocked since.
-  const members = useTogether(found?.usersResults ?? nobody);
-  const best = found && {
-    ...found,
-    usersResults: members,
-    nbUsers: found.nbUsers - found.usersResults.length + members.length,
-  };
+  const usersResults = useTogether(found?.usersResults ?? nobody);
+  const nbUsers = useCountTogether(found?.nbUsers ?? 0, found?.usersResults ?? nobody);
+  const best = found && { ...found, usersResults, nbUsers };
 
   return {
     found: contents.status === 'ready' ? best : null,
