@@ -44,8 +44,8 @@ export const buy = ({ fields, price, bought, worn, onBought }: Purchase) =>
     arrival: worn && seenOnMember(worn),
     sheet: 'closesWhenDone',
     onDone() {
-      onBought();
       if (worn) changeOwnRecord(worn);
+      onBought();
       showToast(bought, 'long');
     },
     // Others may be for sale by now, or it is theirs already.

@@ -140,7 +140,9 @@ export function useEditor(): Editor {
       if (next.bio !== undefined) writeBio(next.bio);
       const replaced = Object.entries(edits).filter(([field]) => field in next);
       deleteFiles(Object.fromEntries(replaced));
-      setEdits((now) => ({ ...now, ...next }));
+      // What is as it was is no edit: something won meanwhile stays on.
+      const { userInfos } = getState().profileUpdate;
+      setEdits((now) => changesIn(userInfos, { ...now, ...next }));
     },
     errors,
     hasChanged,
