@@ -6,6 +6,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
+import { changeOwnRecord } from '../../shared/state/ownRecord';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -40,6 +41,10 @@ export default function ProfileVerification({
     path: '/app/users/profileVerificationActions.php',
     fields: { action: 'checkVerificationStatus' },
     shape: Standing,
+    onLoaded({ statusPage }) {
+      // The team may have decided since the app was opened.
+      if (statusPage === statuses.verified) changeOwnRecord({ verified: true });
+    },
   });
   const leaving = { label: leave, onPress: navigation.goBack };
   const is = (statusPage: number) => () => standing.change((now) => ({ ...now, statusPage }));
