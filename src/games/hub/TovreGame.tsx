@@ -7,7 +7,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { useSignal } from '../../shared/basics/signal';
 import { PullToRefresh } from '../../shared/lists/PullToRefresh';
 import { pushScreen } from '../../shared/open/navigation';
-import { tabPressedAgain } from '../../shared/state/signals';
+import { newsMissed, tabPressedAgain } from '../../shared/state/signals';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -39,6 +39,7 @@ export default function TovreGame() {
     onLoaded: followPending,
   });
   useReturns(hub.refresh);
+  useSignal(newsMissed, hub.renew);
   useSignal(tabPressedAgain, (tab) => {
     if (tab === 'TovreGame') page.current?.scrollTo({ y: 0 });
   });

@@ -1,10 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useSignal } from '../../shared/basics/signal';
+import { useNewDay } from '../../shared/basics/useNewDay';
 import { postForm } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { flagUnlessNo, id, list, orNull, record, text } from '../../shared/net/shapes';
 import { DailyShop } from '../../shared/state/home';
-import { useLoaded } from '../../shared/ask/useLoaded';
+import { newsMissed } from '../../shared/state/signals';
 
 const Menu = record({
   /** Pictures of the latest visitors. */
@@ -17,27 +20,31 @@ type Menu = Read<typeof Menu>;
 
 const Shop = record({ dataShopDay: orNull(DailyShop) });
 
-/** The visitors, favourites and bonus of the member, as they were when the tab last came up. */
+/** The visitors, favourites and bonus of the member, as they were when the tab last came up, or the app with it. */
 export function useMenu(): Menu {
   const isFocused = useIsFocused();
   const [menu, setMenu] = useState<Menu>({ dataUsers: [], favUsers: [], gotDailyBonus: true });
-  useEffect(() => {
+  function load() {
     if (!isFocused) return;
     void postForm({
       path: '/app/users/userInfos.php',
       fields: { getInfosMenu: 1 },
       shape: Menu,
     }).then((reply) => reply.outcome === 'done' && setMenu(reply.data));
-  }, [isFocused]);
+  }
+  const ask = useEffectEvent(load);
+  useEffect(() => ask(), [isFocused]);
+  useSignal(newsMissed, load);
   return menu;
 }
 
 /** null until it is known. */
 export function useDailyShop(): DailyShop | null {
-  const { data } = useLoaded({
+  const { data, renew } = useLoaded({
     path: '/app/economy/gigsShow.php',
     fields: { getDailyShop: 1 },
     shape: Shop,
   });
+  useNewDay(renew);
   return data?.dataShopDay ?? null;
 }
