@@ -27,7 +27,7 @@ export const useReply = (idStory: string) => useUnsentMessage(`reply to ${idStor
 
 /** A message to the author of a story, which shows what it answers; true once it has arrived. */
 export async function sendReply(
-  { message, change, clear }: ReturnType<typeof useReply>,
+  { message, change }: ReturnType<typeof useReply>,
   { idStory, author, words }: { idStory: string; author: string; words: string },
 ): Promise<boolean> {
   const sending = startSending(message.sentAfter);
@@ -44,7 +44,12 @@ export async function sendReply(
   }
   const reply = await send();
   if (reply.outcome === 'done') {
-    clear();
+    // What was typed meanwhile, or before a reaction, is still to be sent.
+    change(({ text }) => ({
+      sending: null,
+      sentAfter: null,
+      text: text.startsWith(words) ? text.slice(words.length) : text,
+    }));
     showToast(textsNow(StoriesShow).reacted);
     void leaveOne(sending, {
       reply,
