@@ -36,8 +36,10 @@ export default function PasswordUpdate() {
       await restart();
     },
   }));
-  const submit = () => void deviceId().then(send);
   const ready = password.trim() !== '' && confirm.trim() !== '';
+  const submit = () => {
+    if (ready) void deviceId().then(send);
+  };
   const field = {
     ground: 'loggedOut',
     secret: true,

@@ -23,13 +23,16 @@ export default function PseudoRequired() {
       onDone: () => void writeTexts({ userPseudo: pseudo }).then(restart),
     }),
   );
+  const submit = () => {
+    if (pseudo.trim()) void send();
+  };
 
   return (
     <GateCard
       title={title}
       text={`${current}, ${desc}`}
       notice={{ pseudo: 1 }}
-      action={{ label: validate, busy, disabled: !pseudo.trim(), onPress: () => void send() }}
+      action={{ label: validate, busy, disabled: !pseudo.trim(), onPress: submit }}
     >
       <Field
         ground="loggedOut"
@@ -41,7 +44,7 @@ export default function PseudoRequired() {
         autoComplete="username-new"
         autoCorrect={false}
         onChangeText={setPseudo}
-        onSubmitEditing={() => void send()}
+        onSubmitEditing={submit}
       />
     </GateCard>
   );

@@ -33,7 +33,7 @@ export function useReferral() {
   }));
 
   async function check(code: string) {
-    if (code.length < codeLength) showToast(minRefer, 'long');
+    if (code.length !== codeLength) showToast(minRefer, 'long');
     else await send(code, await deviceId());
   }
   return { confirmed, check: (code: string) => void check(code) };

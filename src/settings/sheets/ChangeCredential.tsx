@@ -77,7 +77,7 @@ function Address({ credential, value, onChanged }: ChangeProps) {
     },
   }));
   function submit() {
-    if (typed.length <= atMost) void send(isPhone ? 'phone' : 'email');
+    if (typed && typed.length <= atMost) void send(isPhone ? 'phone' : 'email');
   }
 
   return (
