@@ -91,7 +91,7 @@ export function VoteNote({ contest, category }: ElectionProps) {
   return (
     <Text size="rowNote" weight="bold" numberOfLines={1} style={{ color: looks[category].text }}>
       {vote
-        ? `${texts.youVotedFor} ${vote.nom}`
+        ? `${texts.youVotedFor} ${vote.nom || vote.pseudo}`
         : category === 'F'
           ? texts.participateMiss
           : texts.participateMister}

@@ -29,10 +29,10 @@ interface PictureCardProps {
 
 /** Somebody who runs, by their picture. */
 export function PictureCard({
-  candidate: { nom, profile_img },
+  candidate: { nom, pseudo, profile_img },
   category,
   vote,
-  label = nom,
+  label = nom || pseudo,
   onPress,
   children,
   speech,
@@ -50,7 +50,7 @@ export function PictureCard({
       <Gradient colors={shade} style={styles.shade} />
       <View style={[styles.words, isMine && styles.beside]}>
         <Text size="dialog" numberOfLines={1} style={styles.name}>
-          {nom}
+          {nom || pseudo}
         </Text>
         {children}
       </View>

@@ -34,7 +34,7 @@ export function Winners({ contest, category }: { contest: Contest; category: Cat
             <Picture name={crown} size={58} style={styles.crown} />
           </View>
           <Text size="heading" center numberOfLines={1}>
-            {isAlone ? `${name} ${winner.nom}` : `@${winner.pseudo}`}
+            {isAlone ? `${name} ${winner.nom || winner.pseudo}` : `@${winner.pseudo}`}
           </Text>
           {first && (
             <Text size="heading" style={{ color: text }}>

@@ -29,6 +29,7 @@ export const standings = { none: 0, runs: 1, waits: 2 };
 export const Candidate = record({
   id_user: text,
   nom: nameText,
+  pseudo: text,
   profile_img: text,
   /** Ready to be shown. */
   spendTime: text,

@@ -29,7 +29,8 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
   const { close } = useSheet();
   const { height } = useWindowDimensions();
   const deviceID = useDeviceId();
-  const { id_user: id, nom, speech } = candidate;
+  const { id_user: id, speech } = candidate;
+  const name = candidate.nom || candidate.pseudo;
   const title = `${looks[category].name} Rozider`;
 
   const [vote, isVoting] = useRequest(() => ({
@@ -62,7 +63,7 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
         <PictureCard
           candidate={candidate}
           category={category}
-          label={`${main.seeProfile} : ${nom}`}
+          label={`${main.seeProfile} : ${name}`}
           // It makes way for what they say: the vote stays in reach.
           style={[styles.picture, { height: Math.min(height * 0.5, 420) }]}
           onPress={() => pushScreen('Profile', { id })}
@@ -79,7 +80,7 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
         {mayVote && (
           <TitleButton
             category={category}
-            label={`${words.voteFor} ${nom}`}
+            label={`${words.voteFor} ${name}`}
             busy={isVoting}
             onPress={() => void vote()}
           />
