@@ -23,12 +23,13 @@ export default function Gigs(props: SheetProps<'modalAdminGigs'>) {
   const { pseudo, gigs } = account;
   const [action, setAction] = useState(0);
   const [amount, setAmount] = useState('');
-  const whole = parseInt(amount, 10) || 0;
+  const isWhole = /^\d+$/.test(amount);
+  const whole = Number(amount);
   const next = [null, gigs + whole, whole, gigs - whole][action];
   const [send] = useRequest(() =>
     once({
       path: '/app/admin/economy/userGigs.php',
-      fields: { userGigs: amount.trim(), actionType: action, idUser: account.id },
+      fields: { userGigs: amount, actionType: action, idUser: account.id },
       shape: record({ currentUserGigs: number }),
       sheet: 'closesWhenDone',
       onDone({ currentUserGigs }) {
@@ -43,7 +44,7 @@ export default function Gigs(props: SheetProps<'modalAdminGigs'>) {
       title="Gerer les gigs"
       right={<Text weight="bold">{`${gigs} Doro`}</Text>}
       button="Confirmer"
-      disabled={!action || !amount.trim()}
+      disabled={!action || !isWhole}
       onSend={() => void send()}
     >
       <Chips<number> of={actions} chosen={action} onChoose={setAction} />
@@ -52,9 +53,10 @@ export default function Gigs(props: SheetProps<'modalAdminGigs'>) {
         label="Entre la somme"
         inputMode="numeric"
         value={amount}
-        onChangeText={setAmount}
+        // Copied from where it stands, it has blanks between its digits.
+        onChangeText={(typed) => setAmount(typed.replace(/\s/g, ''))}
       />
-      {next != null && amount.trim() !== '' && (
+      {next != null && isWhole && (
         <Text center>{`${pseudo} possèdera désormais ${next} Doro`}</Text>
       )}
     </FormSheet>
