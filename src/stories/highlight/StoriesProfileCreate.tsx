@@ -49,7 +49,7 @@ export default function StoriesProfileCreate({
   });
   const stories = own.data?.dataStories ?? [];
   const picked = stories.filter(({ id }) => chosen.includes(id));
-  const named = title || words.highlights;
+  const named = title.trim() || words.highlights;
 
   const isReading = useReading();
   const [save, isSaving, sending] = useRequest(() => {
