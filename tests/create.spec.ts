@@ -283,6 +283,24 @@ test('what fails behind another app is found at the next start', async ({ page, 
   await expect(page.getByRole('button', { name: 'Dans le métro' })).toBeVisible();
 });
 
+test('what is being written when the service closes is found among the drafts @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Presque fini');
+  await service.switch({ maintenance: true });
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByText('Maintenance en cours')).toBeVisible();
+  await service.switch({ maintenance: false });
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
+  await write(page, 'Sondage');
+  await page.getByRole('button', { name: 'Brouillons' }).tap();
+  await expect(page.getByRole('button', { name: 'Presque fini' })).toBeVisible();
+});
+
 test('an upload is seen to advance, and stops when it is given up @alike', async ({
   page,
   service,

@@ -8,7 +8,6 @@ import { useSignal } from '../../shared/basics/signal';
 import { highestIdOf } from '../../shared/state/contents';
 import type { Draft } from '../../shared/state/drafts';
 import { sessionEnding } from '../../shared/state/signals';
-import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -100,9 +99,9 @@ export function useNewContent({ typeContent = 'opinion', continued }: NewContent
   useEffect(() => {
     if (away.current) secure();
   }, [form, busy]);
-  // The service may end the session in the middle of a sentence.
+  // The service may end the session, or close, in the middle of a sentence.
   useSignal(sessionEnding, () => {
-    if (begun && !busy) dispatch({ type: 'ADD_DRAW_CONTENT', value: draft });
+    if (begun && !busy) void saveDraft(draft);
   });
   useEffect(() => {
     gone.current = false;

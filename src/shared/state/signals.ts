@@ -53,5 +53,8 @@ export const newsMissed = signal();
 /** What the service tells of the account and around it twice a minute is needed now. */
 export const newsWanted = signal();
 
-/** The member is about to be signed out: the last moment to say something in their name. */
+/**
+ * The member is about to be signed out, or led away from all that they do here: the last moment to say
+ * something in their name, and to keep what they write.
+ */
 export const sessionEnding = signal();

@@ -29,7 +29,12 @@ import { openSheet } from '../../shared/open/openSheet';
 import type { SheetName } from '../../shared/open/names';
 import { toldBalance } from '../../shared/state/balance';
 import { gradeIn, hasGrade, highestGrade, isHigher } from '../../shared/state/grades';
-import { conversationOutdated, newsMissed, newsWanted } from '../../shared/state/signals';
+import {
+  conversationOutdated,
+  newsMissed,
+  newsWanted,
+  sessionEnding,
+} from '../../shared/state/signals';
 import type { StoreAction, StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
 import { fromStart, newsOf, tellNews } from '../../shared/state/told';
@@ -177,13 +182,12 @@ async function leavesApp({ statusCode: status, error }: Infos): Promise<boolean>
     showToast(error || beenDisconnect, 'long');
     return true;
   }
-  if (status === toVerify) {
-    dispatch({ type: 'SET_APP_STATUS', value: appStatus.toVerify });
-    return true;
-  }
-  if (status !== maintenance) return false;
-  if (settings.maintenanceExemptUsers.includes(session.idUserSession)) return false;
-  dispatch({ type: 'SET_APP_STATUS', value: appStatus.maintenance });
+  const isExempt = settings.maintenanceExemptUsers.includes(session.idUserSession);
+  if (status !== toVerify && (status !== maintenance || isExempt)) return false;
+  // An earlier answer may have led them there already, where they talk with others.
+  if (getState().mainReducer.appStatus === appStatus.signedIn) sessionEnding.send();
+  const value = status === toVerify ? appStatus.toVerify : appStatus.maintenance;
+  dispatch({ type: 'SET_APP_STATUS', value });
   return true;
 }
 
