@@ -11,6 +11,7 @@ import {
   number,
   numberOrNull,
   orNull,
+  read,
   record,
   telling,
   text,
@@ -73,8 +74,14 @@ const OwnLook = telling(
     hearOwnLook({ pseudo, profile_img, nom, bio }, askedAt),
 );
 
-/** Where nobody's followers are told, nothing is said of a best friend either. */
-const Ties = twofold(record({ followers: there(number) }), orNull(BestFriend));
+/**
+ * Where nobody's followers are told, nothing is said of a best friend either. Whether there is one, `isUserBFF`
+ * alone tells: null is no.
+ */
+const Ties = twofold(
+  record({ followers: there(number), isUserBFF: read(() => true, false) }),
+  orNull(BestFriend),
+);
 const OwnProfile = twofold(OwnLook, Ties);
 
 /**
@@ -92,7 +99,8 @@ async function learnOwnProfile(): Promise<void> {
   const before = friendNow();
   const reply = await postForm(ownProfile(OwnProfile));
   if (reply.outcome !== 'done') return;
-  const [, [{ followers }, friend]] = reply.data;
+  const [, [{ followers, isUserBFF }, told]] = reply.data;
+  const friend = isUserBFF ? told : null;
   dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue: followers } });
   // Of what the member has accepted or ended since, it knows nothing.
   if (friendNow() !== before || friend?.BFF_idUser === before) return;
