@@ -25,8 +25,11 @@ export function isNamed(content: DataContent, { value, typeContent }: ContentNam
 
 /** Its place in a list, which may hold a content twice: as itself, and shown on by somebody. */
 export function contentKey(content: DataContent): string {
+  const { typeContent: kind, id } = content;
+  // Nobody shows these on, and one that was just answered has no index yet.
+  if (kind === 'question_received') return `${kind}/${id}`;
   const place = 'id_user_repost' in content ? content.id_user_repost : content.index;
-  return `${content.typeContent}/${content.id}/${place ?? ''}`;
+  return `${kind}/${id}/${place ?? ''}`;
 }
 
 export function isBy(content: DataContent, idUser: Id): boolean {
