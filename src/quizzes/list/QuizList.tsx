@@ -154,7 +154,7 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
               {own.pick} {friend?.pseudo ?? words.live}
             </Text>
           )}
-          {results ? (
+          {results && results.rows.length > 0 ? (
             <>
               <View style={styles.results}>
                 <Text size="heading" style={styles.names}>
