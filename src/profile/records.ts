@@ -13,7 +13,7 @@ import {
   numberOrNull,
   oneOf,
   orNull,
-  read,
+  present,
   record,
   text,
   textOrNull,
@@ -22,9 +22,6 @@ import { followIn, tellingFollow } from '../shared/state/follows';
 import { DataSong, UserLook } from '../shared/state/records';
 import { Highlight } from '../shared/state/stories';
 import { getThemeColor, isDark, useColors } from '../shared/ui/theme';
-
-/** Anything but null says yes. */
-const present = read(() => true, false);
 
 /** What the profile and its information page both know of a member. */
 export const Person = record({

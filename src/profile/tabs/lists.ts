@@ -39,7 +39,8 @@ function pageOf(idUser: string, { first, offset, shown }: PageAsked<DataContent>
   return {
     idUser,
     limitNBContents: offset,
-    indexAlreadyLoaded: shown.map(({ index }) => index),
+    // A question that was just answered has none yet.
+    indexAlreadyLoaded: shown.flatMap(({ index }) => index || []),
     newVersion: first ? 1 : undefined,
     newVersion98: 1,
   };

@@ -71,6 +71,9 @@ export const flag = read(
 /** The same, but true where nothing is said. */
 export const flagUnlessNo = read((value) => flag(value) !== false, true);
 
+/** Anything but null says yes. */
+export const present = read(() => true, false);
+
 export const textOrNull = changed(text, (said) => said || null);
 export const numberOrNull = read(toNumber, null);
 

@@ -11,7 +11,7 @@ import {
   number,
   numberOrNull,
   orNull,
-  read,
+  present,
   record,
   telling,
   text,
@@ -78,10 +78,7 @@ const OwnLook = telling(
  * Where nobody's followers are told, nothing is said of a best friend either. Whether there is one, `isUserBFF`
  * alone tells: null is no.
  */
-const Ties = twofold(
-  record({ followers: there(number), isUserBFF: read(() => true, false) }),
-  orNull(BestFriend),
-);
+const Ties = twofold(record({ followers: there(number), isUserBFF: present }), orNull(BestFriend));
 const OwnProfile = twofold(OwnLook, Ties);
 
 /**
