@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../../shared/net/medias';
 import { pushScreen } from '../../../shared/open/navigation';
+import { useBarring } from '../../../shared/people/barred';
 import { useStore } from '../../../shared/state/store';
 import { BlurredCover } from '../../../shared/ui/BlurredCover';
 import { Face } from '../../../shared/ui/Face';
@@ -58,7 +59,9 @@ function BestFriendCard() {
   const texts = useTexts(Messages);
   const colors = useColors();
   const friend = useStore((state) => state.profileUpdate.BFF);
-  if (!friend) return null;
+  const { isBlocked } = useBarring(friend?.BFF_idUser ?? '');
+  // The service may go on calling them a best friend.
+  if (!friend || isBlocked) return null;
   const { BFF_idUser: id, BFF_pseudo: pseudo, BFF_profileImg: profile_img, BFF_unread } = friend;
   const ink = isDark(colors) ? 'white' : 'rgb(119, 16, 128)';
   return (
