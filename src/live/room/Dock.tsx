@@ -223,8 +223,11 @@ function WriteBar({ roomID }: { roomID: string }) {
     if (!written.trim() || written.length > longest) return;
     if (!act.write('text', written)) return;
     setWritten('');
+    // The live is in sight again. An iPhone may correct the last word as it closes: the field is emptied first.
+    setTimeout(() => Keyboard.dismiss());
   }
   async function pick() {
+    Keyboard.dismiss();
     if (!act.isSeen()) return;
     const media = await chooseMedia();
     if (media) void sendPicture(media);
