@@ -39,7 +39,7 @@ const fixed: Partial<Record<string, Route>> = {
   ask_bff: ({ id, extra }) => anew(to('Profile', { id, askBFF: true, askBFFName: extra?.bffName })),
   user_follow_request: list,
   tovregame_invit: () => to('TabsStack', { screen: 'TovreGame' }),
-  vuzidirizo: () => to('VuzidIrizo'),
+  vuzidirizo: () => renewed(to('VuzidIrizo')),
   user_like_vuzidirizo: ({ told }) =>
     told && anew(to('Profile', { id: session.idUserSession, contestPhoto: told.target })),
   user_tovreboost: list,
