@@ -112,14 +112,17 @@ interface ListsProps {
   refresh: () => void;
 }
 
-function Lists({ likes, matches: all, onChange, refresh }: ListsProps) {
-  const matches = useTogether(all);
+function Lists({ likes: allLikes, matches: allMatches, onChange, refresh }: ListsProps) {
+  const seesAll = useStore(hasHighGrade);
+  const matches = useTogether(allMatches);
+  const known = useTogether(allLikes);
+  // Whoever hides stays, also once they are blocked: that they go would tell who it was.
+  const likes = allLikes.filter((like) => (like.hidden && !seesAll) || known.includes(like));
   const words = useTexts(texts.RazareroHome);
   const navigation = useNavigation();
   const leave = useLeave();
   const { bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
-  const seesAll = useStore(hasHighGrade);
   // In a match nobody hides, nor from whom the grade shows everybody. Some have no name but their username.
   const people = (page === 0 ? likes : matches).map((person) =>
     (page === 1 || seesAll) && person.pseudo ? { ...person, hidden: false } : person,
