@@ -148,7 +148,6 @@ test('a best friend’s conversation has a card, and is back in the list once th
   await pair('delete');
   await comeBack();
   await expect(row).toBeVisible();
-  await expect(card).toBeHidden();
   camille.line.close();
 });
 

@@ -44,11 +44,13 @@ export async function sendReply(
   }
   const reply = await send();
   if (reply.outcome === 'done') {
-    // What was typed meanwhile, or before a reaction, is still to be sent.
+    // What was typed meanwhile, or before a reaction, is still to be sent. As its keyboard closes, an iPhone may
+    // correct what has been sent.
+    const isReaction = message.text !== words;
     change(({ text }) => ({
       sending: null,
       sentAfter: null,
-      text: text.startsWith(words) ? text.slice(words.length) : text,
+      text: isReaction ? text : text.startsWith(words) ? text.slice(words.length) : '',
     }));
     showToast(textsNow(StoriesShow).reacted);
     void leaveOne(sending, {

@@ -74,35 +74,30 @@ const OwnLook = telling(
     hearOwnLook({ pseudo, profile_img, nom, bio }, askedAt),
 );
 
-/**
- * Where nobody's followers are told, nothing is said of a best friend either. Whether there is one, `isUserBFF`
- * alone tells: null is no.
- */
+/** Where nobody's followers are told, nothing is said of a best friend either. */
 const Ties = twofold(record({ followers: there(number), isUserBFF: present }), orNull(BestFriend));
 const OwnProfile = twofold(OwnLook, Ties);
 
 /**
  * Meanwhile the member may have changed their profile on another phone, or have been accepted as a best
- * friend, or left: nobody tells it, and their conversation moves between the list and its own card.
+ * friend: nobody tells it, and the list of conversations leaves that friend to their own card.
  */
 function useOwnProfile() {
   useSignal(newsMissed, () => void learnOwnProfile());
   useSignal(conversationOutdated, () => void learnOwnProfile());
 }
 
-const friendNow = () => getState().profileUpdate.BFF?.BFF_idUser;
-
 async function learnOwnProfile(): Promise<void> {
-  const before = friendNow();
+  const isAlone = () => !getState().profileUpdate.BFF;
+  const wasAlone = isAlone();
   const reply = await postForm(ownProfile(OwnProfile));
   if (reply.outcome !== 'done') return;
-  const [, [{ followers, isUserBFF }, told]] = reply.data;
-  const friend = isUserBFF ? told : null;
+  const [, [{ followers, isUserBFF }, friend]] = reply.data;
   dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue: followers } });
-  // Of what the member has accepted or ended since, it knows nothing.
-  if (friendNow() !== before || friend?.BFF_idUser === before) return;
-  const hasWritten = getState().badgeCount.messagesCount.includes(friend?.BFF_idUser ?? '');
-  dispatch({ type: 'SET_BFF', value: friend && { ...friend, BFF_unread: Number(hasWritten) } });
+  // One who is known stays: a card too many does no harm, one too few hides a conversation.
+  if (!isUserBFF || !friend || !wasAlone || !isAlone()) return;
+  const hasWritten = getState().badgeCount.messagesCount.includes(friend.BFF_idUser);
+  dispatch({ type: 'SET_BFF', value: { ...friend, BFF_unread: Number(hasWritten) } });
 }
 
 /** So many can be read one after the other. More come only from who floods the line, and would bury the app. */
