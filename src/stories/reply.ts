@@ -45,12 +45,13 @@ export async function sendReply(
   const reply = await send();
   if (reply.outcome === 'done') {
     // What was typed meanwhile, or before a reaction, is still to be sent. As its keyboard closes, an iPhone may
-    // correct what has been sent.
-    const isReaction = message.text !== words;
+    // correct what has been sent, or end its last word.
+    const restOf = (text: string) =>
+      text.startsWith(words) ? text.slice(words.length).replace(/^\p{L}+/u, '') : '';
     change(({ text }) => ({
       sending: null,
       sentAfter: null,
-      text: isReaction ? text : text.startsWith(words) ? text.slice(words.length) : '',
+      text: message.text === words ? restOf(text) : text,
     }));
     showToast(textsNow(StoriesShow).reacted);
     void leaveOne(sending, {

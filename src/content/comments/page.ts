@@ -14,7 +14,7 @@ import {
 } from '../../shared/net/shapes';
 import type { DataContent } from '../../shared/state/records';
 import { PageContent } from '../contentPage';
-import { Comment } from './comment';
+import { Comment, isOnItsWay } from './comment';
 
 /** What a content's own page tells of it beyond its card. */
 const Surroundings = record({
@@ -54,9 +54,12 @@ export const FirstPage = changed(list(twofold(PageContent, Surroundings)), ([fir
     : { page: null, comments: [] },
 );
 
+/** By the names that the service knows: what is still on its way has none yet. */
+const idsOf = (shown: Comment[]) => shown.filter((row) => !isOnItsWay(row)).map(({ id }) => id);
+
 /** Comments that aren't shown yet. */
 export function nextPage(type: string, id: string, shown: Comment[], limitNBComment = 0) {
-  const indexAlreadyLoaded = shown.map((row) => row.id);
+  const indexAlreadyLoaded = idsOf(shown);
   return {
     path: '/app/contents/showContent.php',
     fields: { type, id, limitNBComment, indexAlreadyLoaded, getMoreContents: 1 },
@@ -82,7 +85,7 @@ export const repliesSince = (
     idContent,
     type,
     limitNb: -1,
-    indexAlreadyLoaded: shown.map(({ id }) => id),
+    indexAlreadyLoaded: idsOf(shown),
     getAllAnswers: 1,
     lastReplyID,
   },

@@ -9,7 +9,7 @@ import { isAmong, keepBarred } from '../../shared/people/barred';
 import { changeShown, newestContent } from '../../shared/state/contents';
 import type { Opinion } from '../../shared/state/records';
 import { authorForService } from '../../shared/state/records';
-import { answerWithdrawn, contentDeleted } from '../../shared/state/signals';
+import { answerWithdrawn, contentDeleted, profileOutdated } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
@@ -157,6 +157,8 @@ export function deleteRepost(content: Published): Request<unknown> {
       contentDeleted.send({ ...named(content), repost: true });
     },
     onDone() {
+      // Their own profile was asked for as the card went, and may have counted it still.
+      profileOutdated.send();
       reloadPageOf(content);
       say('repostDeleted');
     },

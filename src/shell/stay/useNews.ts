@@ -88,14 +88,15 @@ function useOwnProfile() {
 }
 
 async function learnOwnProfile(): Promise<void> {
-  const isAlone = () => !getState().profileUpdate.BFF;
-  const wasAlone = isAlone();
+  const friendNow = () => getState().profileUpdate.BFF?.BFF_idUser;
+  const before = friendNow();
   const reply = await postForm(ownProfile(OwnProfile));
   if (reply.outcome !== 'done') return;
   const [, [{ followers, isUserBFF }, friend]] = reply.data;
   dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue: followers } });
-  // One who is known stays: a card too many does no harm, one too few hides a conversation.
-  if (!isUserBFF || !friend || !wasAlone || !isAlone()) return;
+  // One who is known stays until another has taken their place: a card too many does no harm, one too few
+  // hides a conversation.
+  if (!isUserBFF || !friend || friend.BFF_idUser === before || friendNow() !== before) return;
   const hasWritten = getState().badgeCount.messagesCount.includes(friend.BFF_idUser);
   dispatch({ type: 'SET_BFF', value: { ...friend, BFF_unread: Number(hasWritten) } });
 }
