@@ -46,8 +46,9 @@ export async function sendReply(
   if (reply.outcome === 'done') {
     // What was typed meanwhile, or before a reaction, is still to be sent. As its keyboard closes, an iPhone may
     // correct what has been sent, or end its last word.
+    const ending = /\p{L}$/u.test(words) ? /^\p{L}+/u : '';
     const restOf = (text: string) =>
-      text.startsWith(words) ? text.slice(words.length).replace(/^\p{L}+/u, '') : '';
+      text.startsWith(words) ? text.slice(words.length).replace(ending, '') : '';
     change(({ text }) => ({
       sending: null,
       sentAfter: null,
