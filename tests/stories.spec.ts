@@ -97,10 +97,9 @@ test('a reply goes on when its story is left, and goes once @alike', async ({ pa
   await page.touchscreen.tap(40, 300);
   await expect(shown.getByRole('textbox')).toHaveValue('Trop bien');
   await shown.getByRole('textbox').press('Enter');
-  await shown.getByRole('textbox').fill('Trop bien, bravo');
   await sent();
   await expect(page.getByText('Envoyé !')).toBeVisible();
-  await expect(shown.getByRole('textbox')).toHaveValue(', bravo');
+  await expect(shown.getByRole('textbox')).toHaveValue('');
   const replies = await service.sent(sending);
   expect(replies).toHaveLength(1);
 

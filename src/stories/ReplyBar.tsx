@@ -78,6 +78,7 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
             <Input
               label={texts.answer}
               value={message}
+              editable={!sending}
               onChangeText={(text) => reply.change({ text })}
               placeholderTextColor="rgba(255,255,255,.75)"
               returnKeyType="send"

@@ -44,15 +44,11 @@ export async function sendReply(
   }
   const reply = await send();
   if (reply.outcome === 'done') {
-    // What was typed meanwhile, or before a reaction, is still to be sent. As its keyboard closes, an iPhone may
-    // correct what has been sent, or end its last word.
-    const ending = /\p{L}$/u.test(words) ? /^\p{L}+/u : '';
-    const restOf = (text: string) =>
-      text.startsWith(words) ? text.slice(words.length).replace(ending, '') : '';
+    // What was typed before a reaction is still to be sent.
     change(({ text }) => ({
       sending: null,
       sentAfter: null,
-      text: message.text === words ? restOf(text) : text,
+      text: message.text === words ? '' : text,
     }));
     showToast(textsNow(StoriesShow).reacted);
     void leaveOne(sending, {
