@@ -191,15 +191,20 @@ async function leavesApp({ statusCode: status, error }: Infos): Promise<boolean>
   return true;
 }
 
-/** Once when it begins, and at each start of the app. */
+/** Once when it begins, and at each start of the app. What changes of it meanwhile shows by itself. */
 function tellSuspension({ bannedReason, bannedUntil }: Infos, first: boolean): void {
   const { userInfos } = getState().profileUpdate;
-  if (!first && userInfos.banned) return;
-  const texts = textsNow(Poll);
-  const text = bannedUntil
-    ? `${texts.suspendedAccountUntil} ${bannedUntil}`
-    : texts.suspendedAccount;
-  void ask({ icon: 'gavel', title: texts.ban, text, buttons: [textsNow(Main).understand] });
+  const isTold = !first && userInfos.banned;
+  // A refused appeal makes it definitive.
+  const isOther = bannedReason !== null && bannedUntil !== userInfos.bannedUntil;
+  if (isTold && !isOther) return;
+  if (!isTold) {
+    const texts = textsNow(Poll);
+    const text = bannedUntil
+      ? `${texts.suspendedAccountUntil} ${bannedUntil}`
+      : texts.suspendedAccount;
+    void ask({ icon: 'gavel', title: texts.ban, text, buttons: [textsNow(Main).understand] });
+  }
   const value = { ...userInfos, banned: true, bannedReason: bannedReason ?? '', bannedUntil };
   dispatch({ type: 'SET_USER_INFOS', value });
 }
