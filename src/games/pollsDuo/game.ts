@@ -294,10 +294,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, index: polls.length - 1, showsResults: true, isSure: true }, lastLook];
     case 'end':
       if (!isOn) return [duo];
-      return [
-        { ...duo, stage: 'end' },
-        ...(isHost && polls.length ? [{ do: 'post', percentGame: percentOf(duo) } as const] : []),
-      ];
+      return [{ ...duo, stage: 'end' }, ...outcome(duo)];
     case 'left':
       // Another phone of theirs may leave a party before this one.
       if (!isOn || event.idUser !== other.idUser || (event.partyID && !isOurs)) return [duo];
@@ -379,6 +376,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
           data: { idUser: me.idUser, ...(partyID && { partyID }) },
         },
         ...(stage === 'inviting' ? withdrawal(duo) : []),
+        // Whoever doesn't wait for the last page has played to the end all the same.
+        ...(isOn && isAnswered(duo) ? outcome(duo) : []),
         // They wait for nobody.
         ...(stage === 'joining' ? [{ ...hand, data: invitationBy(me, other.idUser) }] : []),
       ];
@@ -426,6 +425,10 @@ const isUnheard = (duo: PollsDuo) =>
 /** All that is left is to see how it went. */
 const isAnswered = ({ showsResults, index, polls }: PollsDuo) =>
   showsResults && index === polls.length - 1;
+
+/** The conversation hears how it went from the inviter's phone. */
+const outcome = (duo: PollsDuo): Effect<never, PollsDuoAct>[] =>
+  duo.isHost && duo.polls.length ? [{ do: 'post', percentGame: percentOf(duo) }] : [];
 
 /** Polls are drawn for one party. */
 const goHome = (duo: PollsDuo): PollsDuo => ({ ...duo, stage: 'home', partyID: '', polls: [] });
