@@ -71,7 +71,9 @@ export default function QuizzCreate() {
   }
 
   const buttons = {
-    write: <QuizButton kind={daily} label={main.next} busy={isReading} onPress={goOn} />,
+    write: (
+      <QuizButton kind={daily} label={main.next} busy={isReading || isSending} onPress={goOn} />
+    ),
     mark: (
       <QuizButton
         kind={daily}
@@ -115,6 +117,7 @@ export default function QuizzCreate() {
               ground="loggedOut"
               label={words.enterQuestion}
               value={question}
+              editable={!isSending}
               onChangeText={(next) => change({ question: next })}
             />
             {answers.map((answer, place) => (
@@ -123,6 +126,7 @@ export default function QuizzCreate() {
                 ground="loggedOut"
                 label={`${words.answer} ${place + 1}`}
                 value={answer}
+                editable={!isSending}
                 onChangeText={(next) => change({ [answerNames[place]!]: next })}
               />
             ))}

@@ -115,6 +115,7 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
                 key={name}
                 label={titled(name)}
                 chosen={name === category}
+                disabled={creating}
                 color={kind.look.accent}
                 onPress={() => change({ category: name, ownCategory: '' })}
               />
@@ -136,6 +137,7 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
               icon="earth"
               label={main.public}
               chosen={!isPrivate}
+              disabled={creating}
               color={kind.look.accent}
               onPress={() => change({ isPrivate: false })}
             />
@@ -143,6 +145,7 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
               icon="key-outline"
               label={words.byCode}
               chosen={isPrivate}
+              disabled={creating}
               color={kind.look.accent}
               onPress={() => change({ isPrivate: true })}
             />
