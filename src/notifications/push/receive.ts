@@ -1,7 +1,7 @@
 import { screenInFront } from '../../shared/open/useInFront';
 import { hearFollow } from '../../shared/state/follows';
 import type { DataNotification } from '../../shared/state/notifications';
-import { conversationOutdated } from '../../shared/state/signals';
+import { conversationOutdated, friendAccepted } from '../../shared/state/signals';
 import { dispatch, getState } from '../../shared/state/store';
 import { countUnread } from '../../shared/state/unread';
 import { textsNow } from '../../shared/words/texts';
@@ -35,8 +35,9 @@ function take({ notif_type: type, id, 0: told }: PushData, isInFront: boolean): 
     return false;
   }
   if (type === 'user_follow_accept') hearFollow(id, 1);
-  // They have a card of their own among the conversations from now on.
-  if (type === 'accept_bff' || type === 'group_accept') conversationOutdated.send(null);
+  // Both have a card of their own among the conversations from now on.
+  if (type === 'accept_bff') friendAccepted.send();
+  if (type === 'group_accept') conversationOutdated.send(null);
   count(type);
   // While the member looks at a group, nothing is announced.
   if (!isInFront || screenInFront() !== 'GroupHome') {

@@ -50,6 +50,9 @@ export const roomChosen = order<RoomInfo>();
 /** The app or its connection was away and is back: what others did meanwhile has to be asked for. */
 export const newsMissed = signal();
 
+/** Somebody has accepted the member as their best friend. */
+export const friendAccepted = signal();
+
 /** What the service tells of the account and around it twice a minute is needed now. */
 export const newsWanted = signal();
 

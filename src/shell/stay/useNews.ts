@@ -24,7 +24,7 @@ import { ownProfile } from '../../shared/people/ownProfile';
 import { RoomInfo } from '../../shared/state/live';
 import { BestFriend } from '../../shared/state/member';
 import { hearOwnLook } from '../../shared/state/ownRecord';
-import { conversationOutdated, newsMissed } from '../../shared/state/signals';
+import { friendAccepted, newsMissed } from '../../shared/state/signals';
 import { dispatch, getState } from '../../shared/state/store';
 
 /** What others do, as the app-wide connection tells it while it happens. */
@@ -84,7 +84,7 @@ const OwnProfile = twofold(OwnLook, Ties);
  */
 function useOwnProfile() {
   useSignal(newsMissed, () => void learnOwnProfile());
-  useSignal(conversationOutdated, () => void learnOwnProfile());
+  useSignal(friendAccepted, () => void learnOwnProfile());
 }
 
 async function learnOwnProfile(): Promise<void> {
