@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { ScreenProps } from '../shared/open/names';
 import { isMe } from '../shared/net/session';
 import { openSheet } from '../shared/open/openSheet';
+import { hearVisits, takeVisits } from '../shared/people/ownProfile';
 import { dispatch } from '../shared/state/store';
 import { useOpenQuestion } from '../content/questions/useOpenQuestion';
 import type { Profile } from './records';
@@ -21,6 +22,7 @@ export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
       // Of those who leave nobody tells the app.
       const value = { type: 'followers', newValue: profile.followers } as const;
       dispatch({ type: 'EDIT_USER_INFOS', value });
+      hearVisits(profile);
     }
     // The member has gone on meanwhile, or the profile was there before.
     if (!navigation.isFocused() || hasArrived.current) return;
@@ -30,8 +32,9 @@ export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
     // The page opens these once it has them, if nothing lies over it.
     else if (picture || contestPhoto) return;
     else if (!isOwn && profile.showVovInfos) openSheet('modalVovInfosProfile');
-    else if (isOwn && profile.showSocialFollowInfos) {
-      openSheet('modalSocialFollowInfosProfile', { usersPP: profile.usersPP });
+    else if (isOwn) {
+      const usersPP = takeVisits();
+      if (usersPP) openSheet('modalSocialFollowInfosProfile', { usersPP });
     }
   };
 }
