@@ -114,6 +114,9 @@ test('a guess that was lost with the line is sent again, and only then', () => {
     );
     assert.deepEqual([next.isSure, next.turn, next.tries], [true, turn, tries], what);
   }
+  // Whose turn comes after the guess has all their time, however late it was.
+  const [late] = after({ ...other, timer: 3 }, guessed('one', 300));
+  assert.equal(step(cut, ask(late))[0].timer, 20);
   // It was the right one, and the answer alone tells it.
   const found = step({ ...cut, sent: '512' }, ask(after(other, guessed('one', 512))[0]));
   assert.deepEqual([found[0].winner, reports(found)], ['one', ['one']]);

@@ -192,8 +192,8 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
           infosUser1: marked(party.infosUser1),
           infosUser2: marked(party.infosUser2),
         },
-        // Earlier versions go on counting when all is over.
-        timer: isOver ? 3600 : Math.max(0, timer),
+        // Earlier versions go on counting when all is over. After a guess that is being shown a turn begins.
+        timer: isOver ? 3600 : game.isShowing ? turnTime : Math.max(0, timer),
         statusPage: isOver ? 2 : 1,
         lastNumber: game.last?.number ?? 0,
         lastUserPlayed: game.last?.by ?? 0,
