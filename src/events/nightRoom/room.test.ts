@@ -172,6 +172,14 @@ test('a just price that is being played holds nobody, though the service still l
   assert.deepEqual([waits(now), now.challenges], [false, [duel]]);
 });
 
+test('older phones hear who hides by a 1, as from the service', () => {
+  const hidden = { ...line('20', 'me', 'launchDuel'), anonymous: true };
+  const [, told] = after(room, { type: 'launched', line: hidden });
+  const { idUser } = (told as { bare: { data: { idUser: { id: unknown; anonymous: unknown } } } })
+    .bare.data;
+  assert.deepEqual([idUser.id, idUser.anonymous], [20, 1]);
+});
+
 test('an own just price begins though it is over for all others, and nobody else’s does', () => {
   const [opened] = after(room, { type: 'launched', line: line('20', 'me', 'launchJustPrice') });
   const withdrawn = { type: 'withdrawn', idUser: 'me', partyID: '20' } as const;

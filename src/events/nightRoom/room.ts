@@ -329,10 +329,14 @@ function moved(ranks: readonly Rank[], { profileImg, ...side }: Side, by: number
     : [...ranks, { ...side, profile_img: profileImg, gigs_won: by }];
 }
 
-/** A line as the others in the room hear of it: earlier versions look for its number as one. */
+/**
+ * A line as the others in the room hear of it: earlier versions look for its number as one, and the sheet
+ * of a challenge knows who hides by a 1 alone.
+ */
 export function tell({ result, ...line }: Line) {
-  const { id_user, pseudo, profileImg, anonymous, type, message, date } = line;
-  const told = { id: Number(line.id), id_user, pseudo, profileImg, anonymous, type, message, date };
+  const { id_user, pseudo, profileImg, type, message, date } = line;
+  const [id, anonymous] = [Number(line.id), Number(line.anonymous)];
+  const told = { id, id_user, pseudo, profileImg, anonymous, type, message, date };
   const ended = type === 'finishDuel' && { idDuel: Number(result?.idDuel) };
   const idUser = {
     ...told,
