@@ -11,12 +11,12 @@ type Route = (push: { id: string; told: Told | null; extra: Extra | null }) => D
 const list: Route = () => renewed(to('Notifications'));
 const profile: Route = ({ id }) => anew(to('Profile', { id }));
 const verification: Route = () => renewed(to('ProfileVerification'));
-const loveGame: Route = () => to('RazareroHome');
+const loveGame: Route = () => renewed(to('RazareroHome'));
 const grades: Route = () => to('Badges');
 const shop: Route = () => to('Doro');
 const referral: Route = () => renewed(to('Referral'));
 const visits: Route = () => renewed(to('PremiumProfileVisit'));
-const contest: Route = () => to('MissMisterHome');
+const contest: Route = () => renewed(to('MissMisterHome'));
 const group: Route = ({ id }) => to('GroupHome', { idGroup: id });
 const ratings: Route = () => anew(to('ProfileReview', { idUser: session.idUserSession }));
 const conversation = (with_: Told | Extra | null) =>
@@ -51,7 +51,7 @@ const fixed: Partial<Record<string, Route>> = {
   ban_contest: () => renewed(to('UserBanContest')),
   razarero_like: loveGame,
   razarero: loveGame,
-  razarero_match: ({ id }) => to('RazareroHome', { goToUser: id }),
+  razarero_match: ({ id }) => renewed(to('RazareroHome', { goToUser: id })),
   hashtag: ({ told }) => told && anew(to('HashtagsShow', { hashtag: told.id_poll })),
   premium: grades,
   detective: grades,
