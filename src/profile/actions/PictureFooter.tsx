@@ -4,6 +4,7 @@ import { navigationRef, pushScreen } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { changed, id, list, record } from '../../shared/net/shapes';
 import { sendRequest } from '../../shared/ask/useRequest';
+import { inTurn } from '../../shared/ask/inTurn';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Button } from '../../shared/ui/Button';
 import { closePictures } from '../../shared/media/showPictures';
@@ -62,7 +63,7 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
 
   function like() {
     const show = (so: boolean) => setLiked((now) => ({ ...now, [number]: so }));
-    sendRequest({
+    const request = inTurn(`like of picture ${number} of ${user.id}`, {
       path: '/app/users/userActions.php',
       fields: {
         action: 'setLikesProfilePictureUser',
@@ -74,6 +75,7 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
       now: () => show(!isLiked),
       undo: () => show(isLiked),
     });
+    sendRequest(request);
   }
 
   function showLikers() {

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pushScreen } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe, session } from '../../shared/net/session';
+import { inTurn } from '../../shared/ask/inTurn';
 import { sendRequest, useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
 import { inRow } from '../../shared/ui/inRow';
@@ -53,13 +54,14 @@ export default function PhotoEntry({
       setEntry(next);
       onChange(next);
     };
-    sendRequest({
+    const request = inTurn(`like of photo ${id}`, {
       path: '/app/events/vuzidirizoActions.php',
       fields: { action: 'vuzidirizoLike', idVuzidirizo: id, status: isLiked ? '0' : '1' },
       unread: true,
       now: () => show(!isLiked),
       undo: () => show(isLiked),
     });
+    sendRequest(request);
   }
 
   const showTheme = () => pushScreen('VuzidIrizo', { seeAllVuzidIrizoTheme: theme });

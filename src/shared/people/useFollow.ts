@@ -1,3 +1,4 @@
+import { afterFormer } from '../ask/inTurn';
 import { sendRequest } from '../ask/useRequest';
 import type { Reply } from '../net/requests';
 import { askPatiently, postForm } from '../net/requests';
@@ -53,7 +54,8 @@ export function pressFollow({ id, isPrivate }: Followable, from: string): void {
 
   sendRequest({
     ...form,
-    post,
+    // Of two quick presses the last one counts, however slow the first is.
+    post: () => afterFormer(`follow ${id}`, post),
     undo: () => end(stands ?? before),
     onDone: () => end(stands ?? wanted),
     onRefused(code) {
