@@ -13,6 +13,7 @@ import { useInFront } from '../../shared/open/useInFront';
 import { newsMissed } from '../../shared/state/signals';
 import { Moving } from '../../shared/ui/Moving';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
 import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
@@ -59,7 +60,7 @@ function RazareroSwipe() {
     showMatch(person);
   }
 
-  const [refill] = useRequest(() => ({
+  const [refill, isRefilling] = useRequest(() => ({
     path: show,
     fields: {
       action: 'getUsersSwipe',
@@ -140,7 +141,9 @@ function RazareroSwipe() {
       <Loaded of={deck}>
         {({ usersSwipe: [person] }) => {
           if (!person) {
-            return (
+            return isRefilling ? (
+              <Spinner size={44} />
+            ) : (
               <StateView
                 icon="heart"
                 sticker="😅"
