@@ -6,6 +6,8 @@ import { Announced } from './Announced';
 import { headerHeight } from './headerHeight';
 import { Motion } from './Motion';
 import { sharedValue } from '../basics/sharedValue';
+import { Main } from '../words/common';
+import { textsNow } from '../words/texts';
 import { Text } from './Text';
 
 export type ToastLength = 'short' | 'long';
@@ -21,8 +23,12 @@ const stays = { short: 2500, long: 4500 };
 const atMost = 3;
 let lastKey = 0;
 
-/** Says something in passing, above whatever is open. Said again, it only stays longer, and is heard anew. */
-export function showToast(text: string, length: ToastLength = 'short'): void {
+/**
+ * Says something in passing, above whatever is open. Said again, it only stays longer, and is heard anew.
+ * The service may refuse without a word: then the app has its own.
+ */
+export function showToast(said: string, length: ToastLength = 'short'): void {
+  const text = said || textsNow(Main).errorOccured;
   const same = toasts.get().find((toast) => toast.text === text);
   // `Announced` hears only what didn't stand there before.
   if (same) announce(text, false);
