@@ -95,13 +95,19 @@ export default function QuizzCreate() {
               {words.quizzInfo}
             </Text>
             {photo && (
-              <AttachedMedia media={photo} onRemove={picture.remove} style={styles.picture} />
+              <AttachedMedia
+                media={photo}
+                disabled={isSending}
+                onRemove={picture.remove}
+                style={styles.picture}
+              />
             )}
             <QuizButton
               dark
               kind={daily}
               icon="format-list-bulleted"
               label={category ? titled(category) : words.chooseCat}
+              disabled={isSending}
               onPress={() =>
                 openSheet('modalVQuizCategory', {
                   chosen: category,
@@ -136,6 +142,7 @@ export default function QuizzCreate() {
                 ground="loggedOut"
                 icon="image-plus"
                 label={words.addImage}
+                disabled={isSending}
                 onPress={picture.choose}
               />
             )}

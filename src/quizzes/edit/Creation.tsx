@@ -155,6 +155,7 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
           </Text>
           <Squeeze
             accessibilityLabel={photo ? words.changePicture : words.addPicture}
+            disabled={creating}
             onPress={() => void pickPhoto()}
             style={[styles.picture, { backgroundColor: kind.look.ground[0] }]}
           >

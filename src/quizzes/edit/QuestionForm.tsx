@@ -126,6 +126,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
                   kind="second"
                   icon="image-plus"
                   label={words.addPicture}
+                  disabled={adding}
                   onPress={() => void pickPhoto()}
                 />
               )}
