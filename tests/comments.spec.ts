@@ -10,6 +10,7 @@ import {
   tapOnceStill,
   test,
 } from './fixtures';
+import { open } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 const field = 'Ton commentaire…';
@@ -101,6 +102,25 @@ test('a comment that the author of a post deletes no longer stands on its card @
   await page.getByRole('button', { name: 'Retour' }).tap();
   await expect(page.getByText('Petit rappel')).toBeVisible();
   await expect(comment).toBeHidden();
+});
+
+test('an edited comment reads so on the card of whoever shows it on, too @alike', async ({
+  page,
+}) => {
+  await signIn(page, 'hugo');
+  await open(page, 'Profile', { id: '125' });
+  await page.getByText('voilà, on peut fermer l’appli').tap();
+  await expect(page.getByLabel(field)).toBeVisible();
+  const comment = page.getByText("il m'a demandé des nouvelles de toi");
+  const options = await hold(comment.last(), 'Commentaire');
+  await options.getByRole('button', { name: 'Modifier' }).tap();
+  const sheet = await risen(page, 'Modifier le commentaire');
+  await sheet.getByRole('textbox').fill('elle va bien');
+  await sheet.getByRole('button', { name: 'Modifier' }).tap();
+  await expect(sheet).toBeHidden();
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await expect(page.getByText('Commentaire reposté')).toBeVisible();
+  await expect(page.getByText('elle va bien')).toBeVisible();
 });
 
 test('what was refused or left behind is still there to send @alike', async ({ page, service }) => {

@@ -2,8 +2,8 @@ import { inTurn } from '../../shared/ask/inTurn';
 import type { Request } from '../../shared/ask/useRequest';
 import { seenIn } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
-import { knownContents } from '../../shared/state/contents';
-import type { CommentRepost } from '../../shared/state/records';
+import { changeShown, knownContents } from '../../shared/state/contents';
+import type { CommentRepost, DataContent } from '../../shared/state/records';
 import { contentDeleted } from '../../shared/state/signals';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
@@ -77,6 +77,13 @@ export function edit(comment: Comment, text: string, change: ChangeComment): Req
         edited: now.edited + 1,
       }));
       changeWords(kindOf(comment), comment.id, text);
+      for (const card of repostsOf(comment)) {
+        changeShown(card, (now) => ({
+          ...now,
+          comment: text,
+          identified: stillIdentified(text, now.comment, now.identified),
+        }));
+      }
       showToast(textsNow(Comments)[isReply(comment) ? 'answersEdited' : 'commentEdited']);
     },
   };
@@ -95,6 +102,7 @@ export function remove(comment: Comment, onGone: () => void): Request<unknown> {
     onDone() {
       onGone();
       changeWords(kindOf(comment), comment.id, '');
+      repostsOf(comment).forEach(dropCard);
       showToast(textsNow(Comments)[isReply(comment) ? 'answerDeleted' : 'commentDeleted']);
     },
   };
@@ -127,17 +135,22 @@ export function cancelRepost(comment: Comment, change: ChangeComment): Request<u
     sheet: 'closesWhenDone',
     onDone() {
       change((now) => ({ ...now, reposted: false, nbRepost: Math.max(0, now.nbRepost - 1) }));
-      for (const card of knownContents()) {
-        if (card.typeContent === 'comment_repost' && isOwnRepost(card, comment)) {
-          contentDeleted.send({ typeContent: 'comment_repost', value: card.id });
-        }
-      }
+      repostsOf(comment)
+        .filter(({ idUserRepost }) => isMe(idUserRepost))
+        .forEach(dropCard);
       showToast(textsNow(Comments).repostDeleted);
     },
   };
 }
 
-const isOwnRepost = (card: CommentRepost, { typeContent, id }: Comment) =>
-  isMe(card.idUserRepost) &&
-  card.id_comment === id &&
-  kindOnPage(card.type_content) === typeContent;
+/** The cards of whoever shows it on; nobody does so with a reply. */
+function repostsOf(comment: Comment): CommentRepost[] {
+  const isOfIt = (card: DataContent): card is CommentRepost =>
+    card.typeContent === 'comment_repost' &&
+    card.id_comment === comment.id &&
+    kindOnPage(card.type_content) === comment.typeContent;
+  return isReply(comment) ? [] : knownContents().filter(isOfIt);
+}
+
+const dropCard = ({ typeContent, id }: CommentRepost) =>
+  contentDeleted.send({ typeContent, value: id });
