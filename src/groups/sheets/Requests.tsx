@@ -3,6 +3,7 @@ import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { PersonRow } from '../../shared/people/PersonRow';
 import { useTogether } from '../../shared/state/apart';
+import { Calm } from '../../shared/ui/Calm';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { StateView } from '../../shared/ui/StateView';
@@ -91,6 +92,8 @@ export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
           />
         </PersonRow>
       ))}
+      {/* In a long list the next ones move up with the answer, while the finger is on its way. */}
+      <Calm after={asking.length} />
     </SheetPanel>
   );
 }

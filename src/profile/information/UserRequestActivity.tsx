@@ -8,6 +8,7 @@ import { seenIn } from '../../shared/net/requests';
 import { useTogether } from '../../shared/state/apart';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
+import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -54,6 +55,8 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
             onUnsettled={viewers.renew}
           />
         ))}
+        {/* The next ones move up with the answer, while the finger is on its way to one of them. */}
+        <Calm after={members.length} />
       </ScrollView>
     );
   };
