@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useLife } from '../../shared/ask/useLife';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { changeBalance } from '../../shared/state/balance';
+import { Calm } from '../../shared/ui/Calm';
 import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { useTexts } from '../../shared/words/texts';
 import { Ground } from '../Ground';
@@ -45,6 +46,8 @@ export default function Quizz() {
       ) : (
         <End party={party} onHome={() => tell({ type: 'home' })} />
       )}
+      {/* The first question comes with an answer, for which a finger may have grown impatient. */}
+      <Calm after={String(party === null)} />
     </Ground>
   );
 }

@@ -4,6 +4,7 @@ import { useBackKey } from '../../platform/useBackKey';
 import { appStatus } from '../../shared/state/appStatus';
 import { dispatch } from '../../shared/state/store';
 import { BrandGround } from '../../shared/ui/BrandGround';
+import { Calm } from '../../shared/ui/Calm';
 import { Motion } from '../../shared/ui/Motion';
 import { useSignedOut } from '../start/useSignedOut';
 import { firstStep, keepStep } from './firstSteps';
@@ -57,6 +58,8 @@ export default function UserNew() {
       <Motion key={page} motion="rise" style={styles.page}>
         {pages[page]}
       </Motion>
+      {/* It comes with an answer, for which a finger may have grown impatient. */}
+      <Calm after={page} />
       <View style={styles.steps} aria-hidden>
         {pages.map(({ key }, step) => (
           <View key={key} style={[styles.step, step <= page && styles.done]} />
