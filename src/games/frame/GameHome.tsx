@@ -6,6 +6,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import type { GameInvitation } from '../../shared/state/main';
 import { useStore } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
+import { Calm } from '../../shared/ui/Calm';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -129,6 +130,8 @@ export function GameHome({
             )}
           </>
         )}
+        {/* An invitation comes by itself, while a finger may be on its way to what stands there. */}
+        <Calm after={String(isInvited)} />
       </View>
     </>
   );
