@@ -115,12 +115,10 @@ test('a draft survives a restart and goes back into the form, as anonymous as it
   const visibility = await risen(page, 'Qui peut voir ton contenu ?');
   await visibility.getByText('Anonyme').click();
   await expect(visibility).toBeHidden();
-  // What would close everything is asked here, too; the sheet that it came from has gone either way.
+  // What leads to the tabs from above leaves it as it is.
   await openOver(page, 'MessagesInfos', { idElseUser: '102' });
   await page.getByRole('button', { name: 'Supprimer la conversation' }).tap();
   await (await risen(page, 'Supprimer la conversation')).getByText('Supprimer').last().tap();
-  await (await risen(page, 'Enregistrer')).getByRole('button', { name: 'Annuler' }).tap();
-  await tapOnceStill(page.getByRole('button', { name: 'Retour' }));
   for (const told of ["Ce brouillon n'a pas pu être enregistré", 'Brouillon enregistré']) {
     await page.getByRole('button', { name: 'Fermer' }).first().click();
     await tapOnceStill(page.getByRole('button', { name: 'Enregistrer' }));

@@ -121,6 +121,26 @@ test('a friend who was away finds the invitation, comes, and both begin together
   }).toPass();
 });
 
+test('whoever accepts a game while they write plays at once, and writes on after it @alike', async ({
+  page,
+  member,
+}) => {
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await open(hugo, 'contentCreate', { typeContent: 'opinion' });
+  const field = hugo.getByLabel('Dis ce que tu penses…');
+  await field.fill('Et pour dormir ?');
+  await open(page, 'TovreGameInvit', { typeContent: 'tictactoe', isHost: true });
+  await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
+  await hugo.getByRole('button', { name: 'Accepter' }).tap();
+  await expect(page.getByText('hugo est en ligne !')).toBeVisible();
+  await page.getByRole('button', { name: 'Lancer' }).tap();
+  await expect(hugo.getByRole('button', { name: /^Case / })).toHaveCount(9);
+  await hugo.getByRole('button', { name: 'Fermer' }).last().tap();
+  await (await risen(hugo, 'Quitter la partie')).getByText('Quitter', { exact: true }).tap();
+  await expect(field).toHaveValue('Et pour dormir ?');
+});
+
 test('sample members fill the seats of a room, and one who is found joins them @alike', async ({
   page,
   service,

@@ -10,6 +10,7 @@ import { session } from '../../shared/net/session';
 import { id, nameText, number, record, text } from '../../shared/net/shapes';
 import type { ScreenName } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
+import { isUnfinished } from '../../shared/open/useLeaveGuard';
 import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
@@ -149,11 +150,12 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
     tell({ type: 'partyRefused' });
   }
 
-  /** Nothing that led here stays under the game. */
+  /** Nothing that led here stays under the game, but what the member has begun there. */
   function openGame(name: ScreenName, handOver: object) {
-    navigation.dispatch(({ routes: [tabs] }) => {
-      const routes = [tabs, { name, params: handOver }];
-      return CommonActions.reset({ index: 1, routes } as PartialState<NavigationState>);
+    navigation.dispatch(({ routes: [tabs, ...others] }) => {
+      const routes = [tabs, ...others.filter(isUnfinished), { name, params: handOver }];
+      const index = routes.length - 1;
+      return CommonActions.reset({ index, routes } as PartialState<NavigationState>);
     });
   }
 

@@ -6,6 +6,11 @@ import { useNavigation } from './navigation';
 /** Leaves this screen alone: when an answer comes, it may have gone already or lie below another. */
 export const useLeave = (): (() => void) => useLeaveGuard(null);
 
+const unfinished = new Set<string>();
+
+/** Whether the member has begun something on this screen: what leads on from above lets it be. */
+export const isUnfinished = ({ key }: { key: string }): boolean => unfinished.has(key);
+
 /**
  * Holds a screen that the member is about to leave, by any way. `hold` asks them, and gets what
  * carries the departure out; null lets them go. The result leaves without asking; false: it had gone.
@@ -15,8 +20,14 @@ export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () =>
   const { key: source } = useRoute();
   const state = useRef<'held' | 'free' | 'gone'>('held');
   const ask = useEffectEvent((leave: () => void) => hold?.(leave));
-  const isHeld = useEffectEvent(() => hold !== null);
-  useLeaveQuestion(hold !== null);
+  const holds = hold !== null;
+  const isHeld = useEffectEvent(() => holds);
+  useLeaveQuestion(holds);
+  useEffect(() => {
+    if (!holds) return;
+    unfinished.add(source);
+    return () => void unfinished.delete(source);
+  }, [holds, source]);
 
   useEffect(
     () =>
