@@ -301,7 +301,7 @@ const sheets: Openings<Sheets> = {
   modalParticipateRoulette: { onSeated: act },
   modalMissMisterVote: { candidate: made(Candidate, hugo), category: 'F', mayVote: true },
   modalDavovIdirBlockedVote: { onBought: act },
-  modalLegendVuzidirizo: { legend: '', onDone: act },
+  modalLegendVuzidirizo: { theme: '', legend: '', onDone: act },
   modalZuzozOdovLaunchDuel: { me: '101', newest: 1, onLaunched: act },
   modalZuzozOdovAccept: {
     challenge: made(Line, { ...hugo, id: 1, message: 10 }),

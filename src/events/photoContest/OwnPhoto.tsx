@@ -61,6 +61,7 @@ export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProp
           disabled={!!sending}
           onPress={() =>
             openSheet('modalLegendVuzidirizo', {
+              theme,
               legend,
               onDone: (text) => unsent.change({ text }),
             })

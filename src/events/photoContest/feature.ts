@@ -6,7 +6,7 @@ declare global {
     VuzidIrizo: { seeAllVuzidIrizoTheme?: string } | undefined;
   }
   interface Sheets {
-    modalLegendVuzidirizo: { legend: string; onDone: (legend: string) => void };
+    modalLegendVuzidirizo: { theme: string; legend: string; onDone: (legend: string) => void };
   }
 }
 

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useUnsentText } from '../../../shared/media/unsent';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
@@ -11,14 +11,15 @@ import { VuzidIrizo } from '../texts';
 
 const atMost = 200;
 
-export default function Legend({ legend, onDone }: SheetProps<'modalLegendVuzidirizo'>) {
+export default function Legend({ theme, legend, onDone }: SheetProps<'modalLegendVuzidirizo'>) {
   const texts = useTexts(VuzidIrizo);
   const { confirm } = useTexts(Main);
   const { close } = useSheet();
-  const [text, setText] = useState(legend);
+  const [text, setText, forget] = useUnsentText(`legend ${theme}`, legend);
 
   function finish() {
     if (text.length > atMost) return;
+    forget();
     close();
     onDone(text);
   }
