@@ -14,7 +14,9 @@ import * as texts from './texts';
 export default function PseudoRequired() {
   const { title, desc, validate, newPseudo } = useTexts(texts.PseudoRequired);
   const current = useStore((state) => state.profileUpdate.userInfos.pseudo);
-  const [pseudo, setPseudo] = useState(current);
+  const [typed, setTyped] = useState(current);
+  // Phones add a blank to a name that they complete.
+  const pseudo = typed.trim();
   const [send, busy] = useRequest(() =>
     takeName({
       pseudo,
@@ -24,7 +26,7 @@ export default function PseudoRequired() {
     }),
   );
   const submit = () => {
-    if (pseudo.trim()) void send();
+    if (pseudo) void send();
   };
 
   return (
@@ -32,18 +34,18 @@ export default function PseudoRequired() {
       title={title}
       text={`${current}, ${desc}`}
       notice={{ pseudo: 1 }}
-      action={{ label: validate, busy, disabled: !pseudo.trim(), onPress: submit }}
+      action={{ label: validate, busy, disabled: !pseudo, onPress: submit }}
     >
       <Field
         ground="loggedOut"
         icon="account-outline"
         label={newPseudo}
-        value={pseudo}
+        value={typed}
         editable={!busy}
         autoCapitalize="none"
         autoComplete="username-new"
         autoCorrect={false}
-        onChangeText={setPseudo}
+        onChangeText={setTyped}
         onSubmitEditing={submit}
       />
     </GateCard>
