@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
 import { flag, list, number, numberOrNull, otherwise, record } from '../../shared/net/shapes';
+import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { hasHighGrade } from '../../shared/state/grades';
 import { DataUser } from '../../shared/state/records';
@@ -75,6 +76,13 @@ export default function UserShowContent({ route }: ScreenProps<'UserShowContent'
   });
   const rows = users.rows.filter(({ id }) => !removed.includes(id));
 
+  /** For a price, unless the member's grade shows what everybody has answered. */
+  function seeAnswer(voter: DataUser) {
+    const content = { idContent, typeContent: type };
+    if (seesAll) pushScreen('UserShowAnswersDetective', { ...content, goTo: 'votes' });
+    else openSheet('modalDiscoverAnswer', { ...content, voter });
+  }
+
   function remove(follower: DataUser) {
     const { id } = follower;
     openSheet('modalDeleteFollower', {
@@ -101,10 +109,7 @@ export default function UserShowContent({ route }: ScreenProps<'UserShowContent'
             user={user}
             from={type}
             onLongPress={
-              answered.includes(type) && !isMe(user.id)
-                ? () =>
-                    openSheet('modalDiscoverAnswer', { voter: user, idContent, typeContent: type })
-                : undefined
+              answered.includes(type) && !isMe(user.id) ? () => seeAnswer(user) : undefined
             }
             right={
               type === 'followers' &&
