@@ -40,7 +40,10 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
   const { itsMatch } = useTexts(texts.LoveGame);
   const colors = useColors();
   const [refusal, setRefusal] = useState<{ code: number; error: string } | null>(null);
+  const seesAll = useStore(hasHighGrade);
   const home = useLoaded({
+    // A grade that is obtained from here shows who likes the member.
+    of: Number(seesAll),
     path: show,
     fields: { action: 'loadHome' },
     shape: Home,
