@@ -90,7 +90,8 @@ function welcome(created: DataContent[], form: Form): void {
       fields: { idContent: content.id, type: content.typeContent, sendNotifAll: 0 },
     });
   }
-  if (!isPrivate) {
+  const isForAll = isAnonymous || !getState().profileUpdate.userInfos.private;
+  if (!isPrivate && isForAll) {
     // Everybody hears this: who wrote an anonymous content must not be in it.
     const news = isAnonymous
       ? { dataContent: markNews() }
