@@ -56,6 +56,10 @@ test('a question asked without a name is answered, and both see the answer', asy
   await expect(card).toContainText('Un aspirateur. Pour mon anniversaire.');
   await page.getByRole('button', { name: 'Retour' }).tap();
   await expect(bell).not.toContainText('?');
+  // Its notification leads to the answer, not to a second one.
+  await page.getByRole('button', { name: 'Notifications' }).tap();
+  await page.getByRole('article').filter({ hasText: 'posé une question' }).first().tap();
+  await expect(page.getByLabel('Réponds à ce contenu...')).toBeVisible();
 
   await open(asker, 'QuestionsReceived');
   await asker.getByRole('tab', { name: 'Posées' }).tap();
