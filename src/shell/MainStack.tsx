@@ -75,6 +75,7 @@ export default function MainStack() {
             name={name}
             options={lookOptions(look, language)}
             component={Body}
+            getId={look.once && (() => name)}
           />
         ))}
       </Stack.Navigator>

@@ -9,5 +9,7 @@ declare global {
 
 export default feature({
   behind: [() => import('./Calls')],
-  screens: { Call: screen(() => import('./Call'), { header: false, tint: 'white', still: true }) },
+  screens: {
+    Call: screen(() => import('./Call'), { header: false, tint: 'white', still: true, once: true }),
+  },
 });

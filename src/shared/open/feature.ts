@@ -47,6 +47,8 @@ export interface ScreenLook {
   swipe?: boolean;
   /** Lies over the screen below, which stays visible. */
   over?: boolean;
+  /** Opened again, the one that lies below comes to the top. */
+  once?: true;
   /** Opens again when the page is loaded anew, though it has no header. */
   again?: boolean;
   /** For staff alone: nothing that others write may lead there. */
