@@ -174,12 +174,20 @@ test('a push shows what it speaks of also to whoever has its page open @alike', 
 
 test('a push leads into a live, before the app is connected too', async ({ page }) => {
   await signIn(page, 'camille');
-  await arrive(page, 'openPush', {
+  const asked = {
     notif_type: 'tovrelive_room',
     0: { id_poll: 12 },
     1: { subject: 'On refait le monde', idUserHost: 106 },
-  });
-  await expect(page.getByText(/^Audit(eur|rice)$/)).toBeVisible();
+  };
+  await arrive(page, 'openPush', asked);
+  const place = page.getByText(/^Audit(eur|rice)$/);
+  await expect(place).toBeVisible();
+
+  // Who is asked into it once more comes back to it.
+  await arrive(page, 'openPush', { notif_type: 'tovregame_invit', id: 102 });
+  await expect(place).toHaveCount(0);
+  await arrive(page, 'openPush', asked);
+  await expect(place).toBeVisible();
 });
 
 test('a push about a new story leads to it, before the line is back', async ({ page }) => {
