@@ -68,7 +68,8 @@ test('what another member does is told, opened, answered and cleared away', asyn
     0: { id: 9001, type: 'user_vov', id_user_send: hugo.id, pseudoUserSend: 'hugo' },
   });
   await expect(bell).toContainText('1');
-  // While the app is away the phone alone shows them.
+  // While the app is away the phone alone shows them. What notices that starts after the first contents.
+  await page.waitForFunction(() => globalThis.__rozider?.push);
   await service.fault('/app/users/userFollow.php', 'none');
   await show(page, false);
   await hugo.ask('/app/users/userFollow.php', { type: 1, idElseUser: idUser });

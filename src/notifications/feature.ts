@@ -15,7 +15,8 @@ declare global {
 }
 
 export default feature({
-  behind: [() => import('./push/Pushes')],
+  // A tapped notification may be what has opened the app.
+  atOnce: [() => import('./push/Pushes')],
   screens: {
     Notifications: screen(() => import('./Notifications'), { flat: true }),
     ModalAdmin: screen(() => import('./ModalAdmin'), { header: false, over: true, still: true }),

@@ -8,6 +8,7 @@ import type { Load } from './feature';
 import { later } from './later';
 
 const Behind = together(() => added.behind);
+const AtOnce = together(() => added.atOnce);
 /** The first contents are there. */
 export const contentsShown = signal();
 
@@ -22,7 +23,12 @@ export function Alongside() {
     const wait = setTimeout(setOn, 5000, true);
     return () => clearTimeout(wait);
   }, []);
-  return isOn && <Behind />;
+  return (
+    <>
+      <AtOnce />
+      {isOn && <Behind />}
+    </>
+  );
 }
 
 /** What features have to say at the top of both feeds. */

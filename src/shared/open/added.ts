@@ -6,15 +6,17 @@ export const added = {
   sheets: {} as Record<string, Sheet | undefined>,
   gates: {} as Record<number, Load | undefined>,
   behind: [] as Load[],
+  atOnce: [] as Load[],
   banners: [] as Load[],
 };
 
 export function add(features: readonly Feature[]): void {
-  for (const { screens, sheets, gates, behind = [], banners = [] } of features) {
+  for (const { screens, sheets, gates, behind = [], atOnce = [], banners = [] } of features) {
     Object.assign(added.screens, screens);
     Object.assign(added.sheets, sheets);
     Object.assign(added.gates, gates);
     added.behind.push(...behind);
+    added.atOnce.push(...atOnce);
     added.banners.push(...banners);
   }
 }
