@@ -21,9 +21,9 @@ test('the games tab shows what goes on, and joins those who wait', async ({ page
   await service.fault(hub, 'garble', { times: 1 });
   await signIn(page, 'camille');
   await page.getByRole('tab', { name: 'Jeux' }).tap();
+  await expect(page.getByRole('button', { name: 'Love Game, Édition spéciale' })).toBeVisible();
   await page.getByRole('button', { name: 'Réessayer' }).tap();
   await expect(page.getByRole('button', { name: 'DavovIdir' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Love Game, Édition spéciale' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^VuzidIrizo/ })).toBeVisible();
 
   const waiting = page.getByRole('button', { name: "Des parties t'attendent" });

@@ -92,7 +92,7 @@ export default function TovreGame() {
           </ScrollView>
         )}
       </PullToRefresh>
-      {hub.data && <Running coming={hub.data.listEvents} low={height < 740} />}
+      <Running coming={hub.data?.listEvents ?? []} low={height < 740} />
     </View>
   );
 }
