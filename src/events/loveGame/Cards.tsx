@@ -31,7 +31,7 @@ export function Cards({ people, areMatches, onPress }: CardsProps) {
         <Touchable
           key={person.id}
           accessibilityLabel={[
-            person.hidden ? hidden : person.nom,
+            person.hidden ? hidden : person.nom || person.pseudo,
             areMatches && match,
             !person.seen && unseen,
           ]
@@ -59,7 +59,7 @@ export function Cards({ people, areMatches, onPress }: CardsProps) {
           {!person.seen && <View style={styles.dot} />}
           {!person.hidden && (
             <Text size="heading" numberOfLines={1} style={styles.name}>
-              {person.nom}
+              {person.nom || person.pseudo}
             </Text>
           )}
         </Touchable>

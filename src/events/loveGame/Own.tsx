@@ -22,7 +22,7 @@ export function Own() {
   const { amongAdults } = useTexts(texts.LoveGame);
   const leave = useLeave();
   const colors = useColors();
-  const { nom, profile_img: picture } = useStore((state) => state.profileUpdate.userInfos);
+  const { nom, pseudo, profile_img: picture } = useStore((state) => state.profileUpdate.userInfos);
   const edit = () => pushScreen('RazareroSettings');
   const [quit, quitting] = useRequest(() => ({
     path: act,
@@ -56,7 +56,7 @@ export function Own() {
       </View>
       <View style={styles.row}>
         <Text size="dialog" numberOfLines={1} style={styles.name}>
-          {nom}
+          {nom || pseudo}
         </Text>
         <View style={[styles.pill, isDark(colors) && styles.dark]}>
           <Icon name="shield-check" size={16} color={colors.online as 'white'} />

@@ -21,12 +21,13 @@ export function PersonCard({ person, children }: { person: Person; children: Rea
   const texts = useTexts(LoveGame);
   const { report } = useTexts(Main);
   const language = useLanguage();
-  const { id, nom, pseudo, age, city, bio, hobbiesFinished } = person;
+  const { id, pseudo, age, city, bio, hobbiesFinished } = person;
+  const name = person.nom || pseudo;
   return (
     <View style={styles.card}>
       <Photo
         source={getMediaURL('users/avatars/', person.profile_img)}
-        label={nom}
+        label={name}
         style={StyleSheet.absoluteFill}
       />
       <Gradient colors={['rgba(20,0,30,.75)', 'rgba(20,0,30,0)']} style={styles.topShade} />
@@ -34,13 +35,13 @@ export function PersonCard({ person, children }: { person: Person; children: Rea
       <View style={styles.about}>
         <View style={styles.head}>
           <Text numberOfLines={1} style={[styles.name, styles.white]}>
-            {nom}
+            {name}
           </Text>
           <Touchable
             style={styles.report}
             onPress={() =>
               pushScreen('ContentReport', {
-                title: `${texts.profileOf} ${nom}`,
+                title: `${texts.profileOf} ${name}`,
                 typeContent: 'profile',
                 idContent: id,
                 idUser: id,
