@@ -13,9 +13,13 @@ export const isUnfinished = ({ key }: { key: string }): boolean => unfinished.ha
 
 /**
  * Holds a screen that the member is about to leave, by any way. `hold` asks them, and gets what
- * carries the departure out; null lets them go. The result leaves without asking; false: it had gone.
+ * carries the departure out; null lets them go. `waits`: what has been begun there can be gone on with
+ * later, unlike a party. The result leaves without asking; false: it had gone.
  */
-export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () => boolean {
+export function useLeaveGuard(
+  hold: ((leave: () => void) => void) | null,
+  waits = true,
+): () => boolean {
   const navigation = useNavigation();
   const { key: source } = useRoute();
   const state = useRef<'held' | 'free' | 'gone'>('held');
@@ -24,10 +28,10 @@ export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () =>
   const isHeld = useEffectEvent(() => holds);
   useLeaveQuestion(holds);
   useEffect(() => {
-    if (!holds) return;
+    if (!holds || !waits) return;
     unfinished.add(source);
     return () => void unfinished.delete(source);
-  }, [holds, source]);
+  }, [holds, waits, source]);
 
   useEffect(
     () =>

@@ -21,5 +21,5 @@ export function useAskToLeave(question: Question | null): () => void {
     const look = { icon: 'exit-to-app', danger: true } as const;
     if ((await ask({ ...asked, ...look, buttons: [leave, stay] })) === 0) go();
   }
-  return useLeaveGuard(question && ((go) => void hold(question, go)));
+  return useLeaveGuard(question && ((go) => void hold(question, go)), false);
 }

@@ -61,6 +61,7 @@ export default function ZuzozOdovJustPrice({
             },
             dark: true,
           }),
+    false,
   );
 
   // Whoever was away as the number was found hears of it by the room.
