@@ -355,6 +355,17 @@ test('a duel takes one friend, and each phone learns of the other', () => {
   }
 });
 
+test('nothing begins with a friend who leaves just as it is launched', () => {
+  const phones = new Phones('connectfour');
+  phones.invite('lea');
+  phones.join('lea');
+  phones.tell('host', { type: 'launch' });
+  phones.tell('lea', { type: 'closed' });
+  phones.wait();
+  assert.deepEqual(phones.last('host'), { do: 'say', words: 'leave', names: ['lea'] });
+  assert.equal(phones.lobby('host').stage, 'open');
+});
+
 test('teams begin once they are complete, and stand together', () => {
   // Whose line was gone just as somebody chose.
   for (const away of ['host', 'tom']) {

@@ -235,7 +235,9 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
         isPresent && !lobby.confirmed.includes(idUser);
       const names = players.filter(isMissing).map(({ pseudo }) => pseudo);
       if (!names.length) {
-        return stage === 'asking' ? launch(lobby) : [{ ...lobby, isSure: true }, wonder];
+        // The others may have left meanwhile.
+        const begins = stage === 'asking' && presentIn(lobby).length > 1;
+        return begins ? launch(lobby) : [{ ...lobby, isSure: true, stage: 'open' }, wonder];
       }
       // They are there again as soon as their phone says so.
       const next = players.map((each) => (isMissing(each) ? { ...each, isPresent: false } : each));
