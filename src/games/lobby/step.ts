@@ -236,7 +236,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const names = players.filter(isMissing).map(({ pseudo }) => pseudo);
       if (!names.length) {
         // The others may have left meanwhile.
-        const begins = stage === 'asking' && presentIn(lobby).length > 1;
+        const present = presentIn(lobby);
+        const begins = stage === 'asking' && present.length > 1 && !teamTrouble(lobby, present);
         return begins ? launch(lobby) : [{ ...lobby, isSure: true, stage: 'open' }, wonder];
       }
       // They are there again as soon as their phone says so.
