@@ -9,7 +9,6 @@ export const crashReports: CrashReports = {
       log(getCrashlytics(), `Navigation: ${name} params=${params}`);
       return setAttributes(getCrashlytics(), { current_screen: name, screen_params: params });
     }),
-  log: (line) => tell(({ getCrashlytics, log }) => log(getCrashlytics(), line)),
   record: (error) =>
     tell(({ getCrashlytics, recordError }) =>
       recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error))),

@@ -4,7 +4,6 @@ import { record } from './standIn';
 export const crashReports: CrashReports = {
   setUser: (idUser) => record('crashReports', { user: idUser }),
   setScreen: (name, params) => record('crashReports', { screen: name, params }),
-  log: (line) => record('crashReports', line),
   record(error) {
     record('crashReports', { error: String(error) });
     console.error(error);

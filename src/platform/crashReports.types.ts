@@ -3,8 +3,6 @@ export interface CrashReports {
   setUser(idUser: string): void;
   /** Where the member is; the parameters already free of anything personal. */
   setScreen(name: string, params: string): void;
-  /** A line that goes with the next report. */
-  log(line: string): void;
   /** An error that the app lived through. */
   record(error: unknown): void;
 }
