@@ -117,8 +117,8 @@ function Player({ player }: { player: EndPlayer }) {
     ['🏆', rank, figures.rank],
     ['🏅', WinAgainst, figures.winAgainst],
   ];
-  return (
-    <View role="group" aria-label={own ? me : pseudo} style={styles.player}>
+  const who = (
+    <>
       <View style={[styles.face, hasWon && styles.winner]}>
         {hasWon && <Icon name="crown" size={44} color="rgb(255,216,77)" style={styles.crown} />}
         <Face picture={profileImg} size={88} />
@@ -133,17 +133,26 @@ function Player({ player }: { player: EndPlayer }) {
       )}
       <View style={styles.below}>
         {!own && (
-          <Touchable
-            accessibilityLabel={`${seeProfile} ${pseudo}`}
-            hitSlop={12}
-            onPress={() => pushScreen('Profile', { id: idUser })}
-          >
-            <Text weight="semi" style={styles.link}>
-              {seeProfile}
-            </Text>
-          </Touchable>
+          <Text weight="semi" style={styles.link}>
+            {seeProfile}
+          </Text>
         )}
       </View>
+    </>
+  );
+  return (
+    <View role="group" aria-label={own ? me : pseudo} style={styles.player}>
+      {own ? (
+        who
+      ) : (
+        <Touchable
+          accessibilityLabel={[seeProfile, pseudo, title].filter(Boolean).join(' ')}
+          onPress={() => pushScreen('Profile', { id: idUser })}
+          style={styles.who}
+        >
+          {who}
+        </Touchable>
+      )}
       <View style={styles.figures}>
         {lines?.map(
           ([sign, label, value]) =>
@@ -178,6 +187,7 @@ const styles = StyleSheet.create({
   },
   crowned: { marginTop: 110 },
   player: { width: '50%', alignItems: 'center', marginTop: -52 },
+  who: { alignItems: 'center' },
   face: { padding: 6, borderRadius: 50, backgroundColor: 'rgba(255,255,255,.22)' },
   winner: {
     backgroundColor: 'rgb(255,216,77)',
