@@ -138,6 +138,8 @@ test('a stake waits for its cell, whatever becomes of the page and the answers @
     await press(page, 'Miser 200 Doro');
     await expect(cell(3)).toBeVisible();
     await page.reload();
+    // Whoever has staked may not do so again.
+    await service.fault(`${bids}?action=check`, 'refuse', { times: 1 });
     await open(page, 'GigsBet');
     await cell(3).tap();
     await expect(page.getByText(/^(Gagné|Perdu)/)).toBeVisible();

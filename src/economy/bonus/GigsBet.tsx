@@ -35,7 +35,8 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
     path: '/app/economy/gigsBid.php',
     fields: { action: 'check' },
     shape: State,
-    bare: true,
+    // Whoever has staked already is refused: their stake may still wait for its cell.
+    bare: 'always',
     onLoaded: (told) => void goOn(told),
   });
   // What is staked must not be left before a cell has been tried.
@@ -44,12 +45,12 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
   useQuiet(isHeld);
 
   /** The service says whether the member may bid; not every one tells what waits for its cell. */
-  async function goOn({ userBid, bidGrid: grid, gigsBetNumber: stake }: Read<typeof State>) {
+  async function goOn({ userBid, bidGrid: grid, gigsBetNumber: stake, error }: Read<typeof State>) {
     if (userBid) return keepStake(null);
     const kept = await keptStake();
     const bid = grid.length ? { grid, stake, tried: kept?.tried ?? null } : kept;
     if (bid) return setStaked(bid);
-    showToast(texts.alreadyBet);
+    showToast(error || texts.alreadyBet);
     if (navigation.isFocused()) navigation.goBack();
   }
 
