@@ -82,7 +82,7 @@ function Above({ welcome = false, first, dressed, tip }: AboveProps) {
   const greeting = welcome && !isGreeted ? heights.welcome + gap : 0;
   const isLow = useLow();
   // With a greeting and the shop as well, a low phone would show no content.
-  const hasShop = shop !== null && !(isLow && greeting);
+  const hasShop = shop !== null && shop?.contentColors.length !== 0 && !(isLow && greeting);
   const shopHeight = isLow ? heights.lowShop : heights.shop;
   const offer = hasShop ? shopHeight + gap : 0;
   const contest = useContestOpen() ? heights.contest + gap : 0;
