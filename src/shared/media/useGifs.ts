@@ -19,7 +19,11 @@ export function useGifs(wanted: string): ListView<Gif> {
     setPages((now) => (gifs ? arrived(now, first, gifs, gifsAPage, ({ id }) => id) : failed(now)));
   }
 
-  const first = useEffectEvent(() => load(true, 0));
+  const first = useEffectEvent(() => {
+    // Those that are shown were found for other words.
+    setPages(noPages);
+    void load(true, 0);
+  });
   useEffect(() => {
     const pause = setTimeout(first, wanted ? 300 : 0);
     return () => {
