@@ -21,6 +21,8 @@ test('a list grows without doubles, ends on a page without news, and survives a 
 
   pages = asking(pages, true);
   assert.deepEqual([pages.refreshing, pages.rows.length], [true, 3]);
+  // Whoever reads on meanwhile has asked in vain for what comes next.
+  assert.notEqual(failed(pages).rows, pages.rows);
   pages = arrived(pages, true, ['z'], 20, keyOf);
   assert.deepEqual([pages.rows, pages.offset, pages.atEnd], [['z'], 20, false]);
 

@@ -78,6 +78,8 @@ export function arrived<Row>(
 export function failed<Row>(pages: Pages<Row>, error = ''): Pages<Row> {
   return {
     ...pages,
+    // Whoever has read to the end meanwhile still waits for the next page: a list asks again for other rows.
+    rows: pages.refreshing ? [...pages.rows] : pages.rows,
     error,
     status: pages.status === 'ready' ? 'ready' : 'failed',
     refreshing: false,
