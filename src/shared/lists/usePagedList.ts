@@ -35,7 +35,7 @@ export interface ListSource<Row, Data> {
   isLast?: (data: Data) => boolean;
   /** There may be more though a page has brought nothing new: whoever scrolls on asks again. */
   isEndless?: boolean;
-  /** With fewer rows on screen there is no next page. */
+  /** After a first page with fewer rows there is no next one. */
   least?: number;
   keyOf?: (row: Row) => string;
   /** A refresh that brings nothing leaves what is shown. */
@@ -124,7 +124,7 @@ export function usePages<Row, Data>(
     if (reply.outcome === 'done') {
       source.onPage?.(reply.data, first);
       const rows = source.rows(reply.data, first);
-      const isLast = source.isLast?.(reply.data) ?? false;
+      const isLast = source.isLast?.(reply.data) ?? (first && rows.length < least);
       return (now) => {
         if (source.keepsOnEmpty && first && !rows.length && now.rows.length) {
           return { ...now, refreshing: false, atEnd: true, changes: [] };
@@ -163,7 +163,7 @@ export function usePages<Row, Data>(
     more: () => {
       const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
       const goesOn = isEndless || !pages.atEnd;
-      if (!busy && goesOn && pages.rows.length >= least) void ask(false);
+      if (!busy && goesOn) void ask(false);
     },
     change: (change) => setPages((now) => withChange(now, change)),
   };
