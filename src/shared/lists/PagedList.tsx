@@ -68,31 +68,30 @@ export function PagedList<Row>({
     if (goesOn) more();
   }, [goesOn]);
 
-  const nothing =
-    list.status === 'loading' || list.loadingMore ? (
-      <Shapes>{skeleton ?? <RowSkeleton />}</Shapes>
-    ) : list.status === 'failed' || list.isNextLost ? (
-      <Failed
-        {...failure}
-        error={list.error}
-        onRetry={list.isNextLost ? list.more : list.refresh}
-      />
-    ) : 'title' in empty ? (
-      <StateView {...empty} />
-    ) : (
-      (empty as ReactElement)
-    );
+  const isComing = list.status === 'loading' || list.loadingMore;
+  const isLost = list.status === 'failed' || list.isNextLost;
+  const retry = list.isNextLost ? list.more : list.refresh;
+  const nothing = isComing ? (
+    <Shapes>{skeleton ?? <RowSkeleton />}</Shapes>
+  ) : isLost ? (
+    <Failed {...failure} error={list.error} onRetry={retry} />
+  ) : 'title' in empty ? (
+    <StateView {...empty} />
+  ) : (
+    (empty as ReactElement)
+  );
+  // What the member has written meanwhile may stand there without all that is still to come.
   const footer = (
     <View style={styles.footer}>
-      {hasRows && list.loadingMore && <Spinner color={colors.loader} />}
-      {hasRows && list.isNextLost && (
+      {hasRows && isComing && <Spinner color={colors.loader} />}
+      {hasRows && isLost && (
         <Button
           small
           kind="second"
           icon="refresh"
           label={texts.retry}
           accessibilityLabel={`${texts.unableToShow} ${texts.retry}`}
-          onPress={list.more}
+          onPress={retry}
         />
       )}
     </View>
