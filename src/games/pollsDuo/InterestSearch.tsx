@@ -82,7 +82,7 @@ export default function InterestSearch({ route, navigation }: ScreenProps<'Inter
           <Loaded of={followed} skeleton={<RowShapes />}>
             {({ dataInterests }) => show(dataInterests)}
           </Loaded>
-        ) : status === 'failed' && !rows.length ? (
+        ) : status === 'failed' ? (
           <Failed onRetry={() => search(text)} />
         ) : (
           (status === 'found' || rows.length > 0) && show(rows)
