@@ -10,6 +10,8 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { hideToasts } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
+import { textsNow } from '../../shared/words/texts';
 import { decidedByOthers } from './steps';
 
 interface Done {
@@ -28,9 +30,13 @@ const start = [40];
 /** So many milliseconds it can be read, and taken back. */
 const stays = 5000;
 
-/** Tells what has been decided at the foot of the list, where it hides no name. Only the latest is told. */
-export function tellDone(text: string, undo?: () => void): void {
+/**
+ * Tells what has been decided at the foot of the list, where it hides no name. Only the latest is told. The
+ * service may refuse without a word: then the app has its own.
+ */
+export function tellDone(said: string, undo?: () => void): void {
   hideToasts();
+  const text = said || textsNow(Main).errorOccured;
   const news = { key: (lastKey += 1), text, undo };
   done.set(news);
   setTimeout(() => done.get() === news && done.set(null), stays);

@@ -69,7 +69,7 @@ export function useDecisions(onSettled?: () => void) {
       onRefused(code, error) {
         if (code === decidedByOthers) mark(key, 'done');
         else bringBack(key);
-        tellDone(error || textsNow(Main).errorOccured);
+        tellDone(error);
         return true;
       },
       onFailed() {
