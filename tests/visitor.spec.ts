@@ -48,6 +48,13 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     if (title.includes('anniversaire')) await page.getByLabel('JJ-MM-AAAA').fill('14072001');
     await page.getByText(on).tap();
+    if (title.includes('anniversaire')) {
+      // Whoever goes back needn't tell it again.
+      await expect(page.getByRole('heading', { name: 'Ta plus belle photo' })).toBeVisible();
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('heading', { name: title })).toBeVisible();
+      await page.getByText(on).tap();
+    }
     if (title !== 'Genre') continue;
     // The way back leads to the step before, and whoever leaves finds the rest again.
     await page.keyboard.press('Escape');

@@ -23,6 +23,7 @@ import { Welcome } from './onboarding/Welcome';
 export default function UserNew() {
   const [place, setPlace] = useState(() => ({ page: firstStep() }));
   const { page } = place;
+  const [birthDate, setBirthDate] = useState('');
   const [photo, setPhoto] = useState<string | null>(null);
   const interests = useInterests();
   // An answer may come after the member has left: then it leads nowhere, even if they are back.
@@ -45,7 +46,7 @@ export default function UserNew() {
     <Welcome key="welcome" onNext={next} />,
     <City key="city" onNext={next} />,
     <Gender key="gender" onNext={next} />,
-    <BirthDate key="birthDate" onNext={next} />,
+    <BirthDate key="birthDate" told={birthDate} onTold={setBirthDate} onNext={next} />,
     <TakenPhoto key="photo" onNext={next} onPhoto={setPhoto} />,
     <Suggestions key="suggestions" onNext={next} />,
     <Interests key="interests" interests={interests} onNext={() => goOn(page + (skips ? 2 : 1))} />,

@@ -7,12 +7,23 @@ import { UserNew } from '../texts';
 import { Page } from './Page';
 import { useAnswer } from './useAnswer';
 
-export function BirthDate({ onNext }: { onNext: () => void }) {
+interface BirthDateProps {
+  /** What the service has been told already: whoever goes back needn't tell it again. */
+  told: string;
+  onTold: (date: string) => void;
+  onNext: () => void;
+}
+
+export function BirthDate({ told, onTold, onNext }: BirthDateProps) {
   const words = useTexts(UserNew);
-  const [date, setDate] = useState('');
-  const [send, busy] = useAnswer('birthdate', onNext);
+  const [date, setDate] = useState(told);
+  const [send, busy] = useAnswer('birthdate', () => {
+    onTold(date);
+    onNext();
+  });
   const submit = () => {
-    if (isDate(date)) void send(date);
+    if (told && date === told) onNext();
+    else if (isDate(date)) void send(date);
     else showToast(words.validDate, 'long');
   };
   return (
