@@ -16,6 +16,7 @@ import { useTexts } from '../words/texts';
 import type { Gif } from './gifs';
 import { isVideo } from './sentFiles';
 import { disc } from '../ui/disc';
+import { hearAlone } from './hearAlone';
 import { SoundTile } from './SoundTile';
 import { Media } from './texts';
 
@@ -60,11 +61,15 @@ function Film({ source }: { source: string }) {
   const [playing, setPlaying] = useState(false);
   const navigation = useNavigation();
   useEffect(() => navigation.addListener('blur', () => setPlaying(false)), [navigation]);
+  function toggle() {
+    if (!playing) hearAlone(() => setPlaying(false));
+    setPlaying(!playing);
+  }
   return (
     <Touchable
       accessibilityLabel={playing ? texts.stopFilm : texts.playFilm}
       activeOpacity={1}
-      onPress={() => setPlaying(!playing)}
+      onPress={toggle}
       style={styles.fill}
     >
       <BareFilm source={source} paused={!playing} onEnd={() => setPlaying(false)} />

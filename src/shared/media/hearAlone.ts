@@ -1,6 +1,9 @@
 import { sharedValue } from '../basics/sharedValue';
 
-/** The member listens to one: a live that goes on beside it is silent meanwhile, on both sides. */
+/**
+ * The member listens to one: songs and films that play by themselves rest meanwhile, and a live that goes
+ * on beside it is silent on both sides.
+ */
 export const clipHeard = sharedValue(false);
 
 let stopOther = () => {};

@@ -8,6 +8,7 @@ import { useAwake } from '../basics/useAwake';
 import { useNavigation } from '../open/navigation';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
+import { hearAlone } from './hearAlone';
 import { tellMicrophoneClosed } from './microphoneClosed';
 import { Media } from './texts';
 import { useQuiet } from './useQuiet';
@@ -72,6 +73,8 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
 
   function start() {
     if (running.current) return;
+    // It would be heard in the voice.
+    hearAlone(() => void stop());
     vibrate(100);
     meter.reset();
     const mine = startRecording((progress) => {

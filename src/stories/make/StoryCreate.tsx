@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BareFilm } from '../../platform/BareFilm';
 import { vibrate } from '../../platform/haptics';
+import { clipHeard } from '../../shared/media/hearAlone';
 import { isVideo } from '../../shared/media/sentFiles';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
@@ -56,7 +57,10 @@ function Editor({ start }: { start: Made }) {
   }, [made]);
   // Wherever the member is led from here, it waits for them.
   useEffect(() => () => changeStory(key, { isOpen: false }), [key]);
-  useSong({ id: String(key), music }, isInFront, () => showToast(unableToReadAudio));
+  // In the sheet over it the member tries another song.
+  const isHushed = clipHeard.useValue();
+  const plays = isInFront && !isHushed;
+  useSong({ id: String(key), music }, plays, () => showToast(unableToReadAudio));
 
   const leave = useLeaveGuard((go) =>
     openSheet('modalLeavePrevent', {
@@ -76,7 +80,7 @@ function Editor({ start }: { start: Made }) {
       <View style={styles.room}>
         <PageGround>
           {film ? (
-            <BareFilm source={media.uri} paused={!isInFront} muted={muted} loop />
+            <BareFilm source={media.uri} paused={!plays} muted={muted} loop />
           ) : (
             <StoryPhoto source={media.uri} fromLibrary={made.fromLibrary} />
           )}
