@@ -1,8 +1,8 @@
 import { sharedValue } from '../basics/sharedValue';
 
 /**
- * The member listens to one: songs and films that play by themselves rest meanwhile, and a live that goes
- * on beside it is silent on both sides.
+ * The member listens to one, or records a voice: songs and films that play by themselves rest meanwhile,
+ * and a live that goes on beside it is silent on both sides.
  */
 export const clipHeard = sharedValue(false);
 

@@ -8,7 +8,7 @@ import { useAwake } from '../basics/useAwake';
 import { useNavigation } from '../open/navigation';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
-import { hearAlone } from './hearAlone';
+import { clipHeard, hearAlone } from './hearAlone';
 import { tellMicrophoneClosed } from './microphoneClosed';
 import { Media } from './texts';
 import { useQuiet } from './useQuiet';
@@ -48,6 +48,11 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
   const navigation = useNavigation();
   useQuiet(recording);
   useAwake(recording);
+  useEffect(() => {
+    if (!recording) return;
+    clipHeard.set(true);
+    return () => clipHeard.set(false);
+  }, [recording]);
   // It may be sent and gone from there.
   useEffect(() => {
     kept.current = clip;
