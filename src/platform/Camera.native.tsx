@@ -1,6 +1,7 @@
 import { CameraView } from 'expo-camera';
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { CameraProps } from './Camera.types';
+import { takeCamera } from './oneCamera';
 
 export function Camera({
   side,
@@ -12,6 +13,7 @@ export function Camera({
   ref,
 }: CameraProps) {
   const view = useRef<CameraView>(null);
+  useEffect(takeCamera, []);
   useImperativeHandle(ref, () => ({
     async takePhoto() {
       const photo = await view.current?.takePictureAsync({ quality: 1 }).catch(() => null);

@@ -1,6 +1,7 @@
 import { MediaStream, RTCPeerConnection, mediaDevices } from 'react-native-webrtc';
 import { watchFront } from './appState';
 import { renewAudioUse, setAudioUse } from './audioMode';
+import { isCameraTaken, watchCamera } from './oneCamera';
 import { isPhoning } from './ongoingTalk';
 import type { CameraSide, Capture, NoCapture, Peer, PeerOptions } from './peer.types';
 import type { WebRTC } from './peering';
@@ -85,14 +86,21 @@ export async function openCamera(
   const facingMode = side === 'front' ? 'user' : 'environment';
   const camera = await capture({ video: { facingMode, frameRate: 30 } }, onLost);
   if (typeof camera === 'string' || process.env.EXPO_OS === 'ios') return camera;
-  // Android takes it from an app that the member leaves, and never gives it back by itself.
-  const unwatch = watchFront((front) =>
-    (camera.stream as MediaStream).getVideoTracks().forEach((track) => (track.enabled = front)),
-  );
+  // Android takes it from an app that the member leaves, or for a photo, and never gives it back by itself.
+  const tracks = (camera.stream as MediaStream).getVideoTracks();
+  let isInFront = true;
+  const set = () => tracks.forEach((track) => (track.enabled = isInFront && !isCameraTaken()));
+  const unwatch = [
+    watchCamera(set),
+    watchFront((front) => {
+      isInFront = front;
+      set();
+    }),
+  ];
   return {
     stream: camera.stream,
     stop() {
-      unwatch();
+      unwatch.forEach((end) => end());
       camera.stop();
     },
   };
