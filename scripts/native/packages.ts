@@ -78,6 +78,7 @@ export function packages(device: Device): Record<string, object> {
       ...{ begin: nothing, end: nothing, hear: nothing },
       isCalling: () => false,
       isPhoning: () => false,
+      addListener: () => ({ remove: nothing }),
     },
     WebRTCModule: talking(device),
     WorkletsModule: {

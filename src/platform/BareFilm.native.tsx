@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { watchFront } from './appState';
 import { renewAudioUse } from './audioMode';
 import type { BareFilmProps } from './BareFilm.types';
+import { watchUnplugged } from './ongoingTalk';
 
 export function BareFilm({
   source,
@@ -49,7 +50,11 @@ export function BareFilm({
       player.addListener('statusChange', ({ status }) => status === 'error' && tellFailed()),
       player.addListener('playingChange', renewAudioUse),
     ];
-    return () => ears.forEach((ear) => ear.remove());
+    const unwatch = watchUnplugged(() => player.pause());
+    return () => {
+      unwatch();
+      ears.forEach((ear) => ear.remove());
+    };
   }, [player]);
 
   return (

@@ -7,6 +7,7 @@ const native = requireNativeModule<{
   hear(loud: boolean | null): void;
   isCalling(): boolean;
   isPhoning(): boolean;
+  addListener(event: 'unplugged', ear: () => void): { remove(): void };
 }>('OngoingTalk');
 
 // As long as it runs, timers go on behind a dark screen. The phone ends it with the talk.
@@ -26,3 +27,8 @@ export const hearTalk = (loud: boolean | null): void => native.hear(loud);
 export const isCalling = (): boolean => native.isCalling();
 
 export const isPhoning = (): boolean => native.isPhoning();
+
+export function watchUnplugged(unplugged: () => void): () => void {
+  const ear = native.addListener('unplugged', unplugged);
+  return () => ear.remove();
+}

@@ -12,3 +12,5 @@ export const hearTalk = (loud: boolean | null): void => native.hear(loud);
 export const isCalling = (): boolean => false;
 
 export const isPhoning = (): boolean => false;
+
+export const watchUnplugged = (_unplugged: () => void) => () => {};

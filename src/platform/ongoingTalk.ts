@@ -14,3 +14,9 @@ export const isCalling = (): boolean => false;
 
 /** For Android: the member is on the telephone. An iPhone silences a talk meanwhile by itself. */
 export const isPhoning = (): boolean => false;
+
+/**
+ * For Android: the headset is gone, and what it has played would be heard by all around. An iPhone pauses that
+ * by itself.
+ */
+export const watchUnplugged = (_unplugged: () => void) => () => {};

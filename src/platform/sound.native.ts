@@ -2,6 +2,7 @@ import type { AudioStatus } from 'expo-audio';
 import { createAudioPlayer } from 'expo-audio';
 // By itself, as it is needed before anything of it is asked for.
 import './audioMode';
+import { watchUnplugged } from './ongoingTalk';
 import type { Sound, SoundOptions, SoundSource } from './sound.types';
 
 export { muteWithPhone } from './audioMode';
@@ -55,6 +56,8 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
     }
   });
 
+  const unwatch = options.onPaused && watchUnplugged(whileHeld(() => player.pause()));
+
   return {
     loaded,
     play: whileHeld(() => {
@@ -75,6 +78,7 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
     release() {
       if (released) return;
       released = true;
+      unwatch?.();
       tellLoaded(null);
       player.pause();
       player.remove();

@@ -11,6 +11,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
+import { watchUnplugged } from '../../platform/ongoingTalk';
 import { openSound } from '../../platform/sound';
 import type { Sound } from '../../platform/sound.types';
 import type { Someone } from '../feature';
@@ -49,11 +50,14 @@ export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
   const leave = useEffectEvent(stop);
   useEffect(() => {
     start();
-    const unwatch = navigation.addListener('state', () => {
-      if (!navigation.isFocused() && !isOnlyVeiled()) leave();
-    });
+    const unwatch = [
+      watchUnplugged(leave),
+      navigation.addListener('state', () => {
+        if (!navigation.isFocused() && !isOnlyVeiled()) leave();
+      }),
+    ];
     return () => {
-      unwatch();
+      unwatch.forEach((end) => end());
       sound.current?.release();
     };
   }, [navigation]);

@@ -1,6 +1,9 @@
 package app.rozider.talk
 
+import android.content.BroadcastReceiver
+import android.content.Context
 import android.content.Intent
+import android.content.IntentFilter
 import android.media.AudioManager
 import android.os.PowerManager
 import expo.modules.kotlin.exception.Exceptions
@@ -14,6 +17,12 @@ class OngoingTalkModule : Module() {
   private val audio
     get() = context.getSystemService(AudioManager::class.java)
   private var route: TalkRoute? = null
+  /** The headset is gone: what it has played would be heard by all around. */
+  private val headset = object : BroadcastReceiver() {
+    override fun onReceive(context: Context, intent: Intent) {
+      sendEvent(UNPLUGGED)
+    }
+  }
 
   override fun definition() = ModuleDefinition {
     Name("OngoingTalk")
@@ -22,6 +31,12 @@ class OngoingTalkModule : Module() {
     Function("hear") { loud: Boolean? -> hear(loud) }
     Function("isCalling") { audio.mode != AudioManager.MODE_NORMAL }
     Function("isPhoning") { audio.mode == AudioManager.MODE_IN_CALL }
+    Events(UNPLUGGED)
+    OnStartObserving(UNPLUGGED) {
+      val gone = IntentFilter(AudioManager.ACTION_AUDIO_BECOMING_NOISY)
+      context.applicationContext.registerReceiver(headset, gone)
+    }
+    OnStopObserving(UNPLUGGED) { context.applicationContext.unregisterReceiver(headset) }
     OnDestroy {
       end()
       hear(null)
@@ -51,5 +66,9 @@ class OngoingTalkModule : Module() {
     val talk = route ?: TalkRoute(audio, context.getSystemService(PowerManager::class.java))
     route = talk
     talk.begin(loud)
+  }
+
+  private companion object {
+    const val UNPLUGGED = "unplugged"
   }
 }
