@@ -177,7 +177,7 @@ async function leave(navigation: Navigation) {
   function goBack() {
     const question = navigation.getState().routes.at(-1)!.params?.params;
     (question?.leave ?? question?.onLeave)?.();
-    if (!isBack()) navigation.popToTop();
+    if (!isBack()) navigation.goBack();
     return isBack();
   }
   if (!(await until(goBack, { every: 200 }))) fail(`Nobody can leave ${where}`);

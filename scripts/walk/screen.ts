@@ -5,6 +5,7 @@ export interface Navigation {
   push: (name: string, params?: object) => void;
   navigate: (name: string, params?: object) => void;
   popToTop: () => void;
+  goBack: () => void;
   getState: () => { routes: Route[]; routeNames: string[] };
 }
 
