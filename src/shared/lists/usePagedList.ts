@@ -127,7 +127,7 @@ export function usePages<Row, Data>(
       const isLast = source.isLast?.(reply.data) ?? (first && rows.length < least);
       return (now) => {
         if (source.keepsOnEmpty && first && !rows.length && now.rows.length) {
-          return { ...now, refreshing: false, atEnd: true, changes: [] };
+          return { ...now, status: 'ready', refreshing: false, atEnd: true, changes: [] };
         }
         const next = arrived(now, first, rows, step, keyOf);
         return isLast ? { ...next, atEnd: true } : next;
