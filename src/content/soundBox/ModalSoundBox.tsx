@@ -32,7 +32,7 @@ export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
 
 function Sounds({ onUse, about }: Screens['ModalSoundBox']) {
   const texts = useTexts(SoundBox);
-  const { closeThen } = useSheet();
+  const { close } = useSheet();
   const catalogue = useCatalogue();
   const { sounds, soundsUser: bought } = soundBox.useValue();
   const balance = useStore((state) => state.profileUpdate.userInfos.didorizire);
@@ -66,7 +66,7 @@ function Sounds({ onUse, about }: Screens['ModalSoundBox']) {
                   access={soundAccess(sound, holder)}
                   buying={buying.includes(sound.id)}
                   onBuy={() => buy(sound)}
-                  onUse={closeThen(() => onUse(sound))}
+                  onUse={() => void (onUse(sound) !== false && close())}
                 />
               ))}
             </View>

@@ -3,8 +3,8 @@ import { feature, screen } from '../../shared/open/feature';
 
 declare global {
   interface Screens {
-    /** `about`: what the sounds are for, where that isn't a comment. */
-    ModalSoundBox: { onUse: (sound: SoundInfo) => void; about?: string };
+    /** `onUse`: false leaves the box open. `about`: what the sounds are for, where that isn't a comment. */
+    ModalSoundBox: { onUse: (sound: SoundInfo) => boolean | void; about?: string };
   }
 }
 

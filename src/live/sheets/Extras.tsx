@@ -43,13 +43,16 @@ export default function Extras() {
 const rest = 10_000;
 let playedAt = 0;
 
-function playForRoom(soundInfo: SoundInfo): void {
+/** False while it can't be played: the member needn't look for it again. */
+function playForRoom(soundInfo: SoundInfo): boolean {
   const live = currentLive();
   const isPlaying = live && !mayPlay(live, session.idUserSession, Date.now());
   if (isPlaying || Date.now() - playedAt < rest) {
-    return showToast(textsNow(texts.Extras).waitBeforeSound);
+    showToast(textsNow(texts.Extras).waitBeforeSound);
+    return false;
   }
-  if (!isSeen() || !tellRoom('sound', { soundInfo })) return;
+  if (!isSeen() || !tellRoom('sound', { soundInfo })) return false;
   playedAt = Date.now();
   write('sound', soundInfo.title);
+  return true;
 }
