@@ -180,6 +180,18 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
     '',
   ],
   [
+    'so does one that has just begun, though the page was asked for before that',
+    [home(), launch, connected, home({ statusParty: 1 }), hear('WVQTimerRound', 9)],
+    { stage: 'on', at: 0, left: 9 },
+    '',
+  ],
+  [
+    'one that is silent is over once the page has said so twice',
+    [home(), launch, home(), home()],
+    { stage: 'waiting' },
+    'WVQNewOnPage',
+  ],
+  [
     'and takes the questions that it lacked',
     [home({ dataQuestions: null }), launch, tick(10), home()],
     { stage: 'on', home: (home() as { home: Home }).home, isSure: true },

@@ -263,10 +263,12 @@ function arrive(quiz: Weekly, told: Home): WeeklyStep {
     return [{ ...next, startsIn: null, home: { ...home, alreadyStarted: true } }, here];
   }
   if (!runs) {
-    // As long as its clock ticks a party goes on, whatever is told but its questions.
-    if (stage === 'on' && quiz.home && quiz.left !== null) {
+    // As long as its clock ticks a party goes on, whatever is told but its questions. Before the first tick
+    // that may have been asked for before the launch.
+    if (stage === 'on' && quiz.home && (quiz.left !== null || quiz.until === null)) {
       const known = { ...quiz.home, dataQuestions };
-      return [{ ...quiz, home: known, left: null, isSure: isThere(known, quiz.at) }];
+      const until = quiz.until ?? endOf(round);
+      return [{ ...quiz, home: known, left: null, until, isSure: isThere(known, quiz.at) }];
     }
     // One that ran here has ended long ago.
     const isOld = stage !== 'waiting';
