@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, test } from 'node:test';
+import { endSession } from '../net/session';
 import { inTurn } from './inTurn';
 
 const platformFetch = globalThis.fetch;
@@ -31,5 +32,24 @@ test('frantic presses end as the service has it, also when some of them fail', a
     };
     await Promise.all([press(1), press(2), press(3)]);
     assert.equal(seen.shown, seen.stands, troubles);
+  }
+});
+
+test('what still waits for its turn goes out in nobody else’s name', async (t) => {
+  t.mock.timers.enable({ apis: ['setTimeout'] });
+  const sent: string[] = [];
+  globalThis.fetch = (_, form) => {
+    sent.push(String(form?.body));
+    return new Promise(() => {});
+  };
+  for (const signsOut of [false, true]) {
+    for (const words of ['one', 'two']) {
+      void inTurn('chat', { path: '/say', fields: { words }, timeout: 60_000 }).post!();
+    }
+    if (signsOut) endSession();
+    t.mock.timers.tick(15_000);
+    await new Promise(setImmediate);
+    assert.deepEqual(sent.splice(0), signsOut ? ['words=one'] : ['words=one', 'words=two']);
+    endSession();
   }
 });

@@ -1,5 +1,5 @@
 import { postRequest } from '../net/requests';
-import { perStay } from '../net/session';
+import { duringStay, perStay } from '../net/session';
 import type { Request } from './useRequest';
 
 /** So long a change may keep the next one waiting. */
@@ -19,8 +19,8 @@ export function afterFormer<Outcome>(
 ): Promise<Outcome> {
   const before = latest.get(thing);
   const own = before ? before.then(send) : send();
-  // What is waited for longer lets the next one pass.
-  const late = new Promise((resolve) => setTimeout(resolve, timeout));
+  // What is waited for longer lets the next one pass; after a sign-out it would go in another member's name.
+  const late = duringStay(new Promise((resolve) => setTimeout(resolve, timeout)));
   const turn = isLong ? Promise.race([own, late]) : own;
   latest.set(thing, turn);
   void own.then(() => latest.get(thing) === turn && latest.delete(thing));
