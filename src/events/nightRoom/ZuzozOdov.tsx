@@ -42,6 +42,7 @@ export default function ZuzozOdov() {
             dark: true,
           })
       : null,
+    false,
   );
 
   const isOnTop = useOnTop();
