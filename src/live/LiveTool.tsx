@@ -67,7 +67,7 @@ function Asker({ idUser, pseudo, profile_img }: CurrentLive['dataUsersAsk'][numb
         ground="shade"
         onPress={() => answerAsker(idUser, 0)}
       />
-      <Calm after={idUser} />
+      <Calm first after={idUser} />
     </Motion>
   );
 }

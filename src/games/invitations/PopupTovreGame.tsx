@@ -9,6 +9,7 @@ import { useScreenInFront, useSheetOpen } from '../../shared/open/useInFront';
 import type { GameInvitation } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
 import { Above } from '../../shared/ui/Above';
+import { Calm } from '../../shared/ui/Calm';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
@@ -148,6 +149,7 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
           />
         </View>
       </Gradient>
+      <Calm first after={String(isAside)} />
     </Motion>
   );
 }

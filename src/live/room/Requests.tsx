@@ -85,7 +85,7 @@ function Askers({ title, askers, onAnswer }: AskersProps) {
           </View>
         ))}
       </ScrollView>
-      <Calm after={askers.map(({ idUser }) => idUser).join()} />
+      <Calm first after={askers.map(({ idUser }) => idUser).join()} />
     </Motion>
   );
 }
