@@ -6,6 +6,7 @@ import { Camera } from '../../platform/Camera';
 import type { CameraHandle } from '../../platform/Camera.types';
 import { vibrate } from '../../platform/haptics';
 import type { ScreenProps } from '../open/names';
+import { useOnTop } from '../open/useInFront';
 import { inRow } from '../ui/inRow';
 import { Icon } from '../ui/pictures/Icon';
 import { ProgressLine } from '../ui/ProgressBar';
@@ -38,6 +39,8 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   const [taking, setTaking] = useState(false);
   /** In the library: the camera rests. */
   const [choosing, setChoosing] = useState(false);
+  // A call that comes in may want it: phones open one camera at a time.
+  const isOnTop = useOnTop();
   const isReading = useReading();
   const isBusy = taking || isReading;
   const zoom = usePinch();
@@ -76,7 +79,7 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
       }}
       {...zoom.fingers}
     >
-      {!choosing && (
+      {!choosing && isOnTop && (
         <Camera
           ref={camera}
           side={side}
