@@ -125,6 +125,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
         ref={rows}
         list={{
           ...replies,
+          isNextLost: replies.isNextLost && !wrote,
           more: () => !whole && !showing && !wrote && replies.more(),
         }}
         keyOf={commentKey}
