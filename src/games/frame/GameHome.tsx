@@ -131,7 +131,7 @@ export function GameHome({
           </>
         )}
         {/* An invitation comes by itself, while a finger may be on its way to what stands there. */}
-        <Calm after={String(isInvited)} />
+        <Calm after={isInvited ? invitation.idUserSession : ''} />
       </View>
     </>
   );

@@ -100,7 +100,7 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const talks = ['TovreLiveRoom', 'Call'].includes(useScreenInFront() ?? '');
   const place = talks ? { top: top + 112 } : { bottom: bottom + 62 };
   const rings = useStore((state) => state.callReducer.callData?.statusCall === 'called');
-  const { game, pseudo, userProfileImg, dataQuizz } = invitation;
+  const { game, idUserSession, pseudo, userProfileImg, dataQuizz } = invitation;
   const isPolls = game === 'poll_duo';
   // A game or a quiz has its own pages for invitations.
   const isPlaying = useStore((state) => !state.mainReducer.canShowAds);
@@ -149,7 +149,7 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
           />
         </View>
       </Gradient>
-      <Calm first after={String(isAside)} />
+      <Calm first after={`${isAside} ${idUserSession} ${game}`} />
     </Motion>
   );
 }
