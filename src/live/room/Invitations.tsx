@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import type { CurrentLive } from '../../shared/state/live';
 import { Button } from '../../shared/ui/Button';
+import { Calm } from '../../shared/ui/Calm';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
@@ -64,6 +65,7 @@ export function Invitations({ live }: { live: CurrentLive }) {
           </View>
         </Motion>
       ))}
+      <Calm first after={lobbies.map(({ idUser }) => idUser).join()} />
     </ScrollView>
   );
 }
