@@ -40,7 +40,7 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   /** In the library: the camera rests. */
   const [choosing, setChoosing] = useState(false);
   // A call that comes in may want it: phones open one camera at a time.
-  const isOnTop = useOnTop();
+  const isOnTop = useOnTop(true);
   const isReading = useReading();
   const isBusy = taking || isReading;
   const zoom = usePinch();

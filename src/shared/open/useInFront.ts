@@ -13,8 +13,8 @@ export function useInFront(): boolean {
   return useOnTop() && appInFront;
 }
 
-/** The same, whether the app itself is in front or not. */
-export function useOnTop(): boolean {
+/** The same, whether the app itself is in front or not. `orLeaves`: also while it slides away. */
+export function useOnTop(orLeaves = false): boolean {
   const navigation = useNavigation();
   const { key } = useRoute();
   return useSyncExternalStore(
@@ -22,7 +22,9 @@ export function useOnTop(): boolean {
     () => {
       const leads = (route: { key: string; name: string }) =>
         route.key === key || !over.includes(route.name);
-      return navigation.getState().routes.findLast(leads)?.key === key;
+      const { routes } = navigation.getState();
+      const leaves = orLeaves && routes.every((route) => route.key !== key);
+      return leaves || routes.findLast(leads)?.key === key;
     },
   );
 }
