@@ -56,7 +56,9 @@ export default function ZuzozOdovJustPrice({
             text: words.saveDesc,
             leave() {
               leave();
-              // The room below goes as well.
+              // A game takes the place of the room as well, once this question has left.
+              const { routes } = navigation.getState();
+              if (routes.some(({ name }) => name === 'ZuzozOdovJustPrice')) return;
               navigationRef.dispatch(StackActions.popToTop());
             },
             dark: true,
