@@ -1,4 +1,3 @@
-import { copyForOthers } from '../../platform/copyForOthers';
 import type { LocalFile } from '../../platform/files';
 import { deleteFile, formFile } from '../../platform/files';
 import { keepAwake } from '../../platform/keepAwake';
@@ -153,6 +152,8 @@ export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
         if (value !== undefined) body.append(name, fieldText(value));
       }
       const copies: LocalFile[] = [];
+      // The app starts without it.
+      const { copyForOthers } = await import('../../platform/copyForOthers');
       try {
         for (const [name, file] of Object.entries(upload.files)) {
           if (!file) continue;
