@@ -53,7 +53,7 @@ export class Pages {
       return;
     }
     // The bundler puts a fingerprint into these names: what they hold never changes.
-    const isForever = /[.-][0-9a-f]{16,}\./.test(wanted);
+    const isForever = /[.-][0-9a-f]{8,}\./.test(wanted);
     response.setHeader('Content-Type', page.type);
     response.setHeader('ETag', page.tag);
     response.setHeader('Vary', 'Accept-Encoding');

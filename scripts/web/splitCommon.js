@@ -16,9 +16,9 @@ naming.precomputeChunkFilenames = (options) => {
   const common = [...options.chunks].find(({ name }) => name === '/__common.js');
   if (common) split(common, options);
   const names = precomputeChunkFilenames(options);
-  // Every page starts with the names of all scripts; half of each hash tells versions apart as well.
+  // Every page starts with the names of all scripts; a quarter of each hash tells versions apart as well.
   for (const [chunk, name] of names) {
-    names.set(chunk, name.replace(/(-[0-9a-f]{16})[0-9a-f]{16}(?=\.js$)/, '$1'));
+    names.set(chunk, name.replace(/(-[0-9a-f]{8})[0-9a-f]{24}(?=\.js$)/, '$1'));
   }
   return names;
 };
