@@ -6,6 +6,7 @@ import { startService } from '../service/server';
 import { added } from '../src/shared/open/added';
 import { tabNames } from '../src/shared/state/tabNames';
 import '../src/shell/features';
+import '../src/shell/staffFeatures';
 import { phoneScript } from './build.mjs';
 import { Device } from './native/device';
 import type { System } from './native/linked';

@@ -1,5 +1,6 @@
 import type { Locator, Page, WebSocketRoute } from '@playwright/test';
 import { expect } from '@playwright/test';
+import { samplePassword } from '../service/world/samples/members';
 
 /** As when the member turns to another app, and back. */
 export async function show(page: Page, front: boolean) {
@@ -54,6 +55,14 @@ export async function linesOf(page: Page) {
       for (const line of waiting!.splice(0)) line.connectToServer();
     },
   };
+}
+
+/** Signs in on a phone that nobody is signed in on. */
+export async function signInByHand(page: Page, username: string): Promise<void> {
+  await page.getByLabel('Pseudo ou email').fill(username);
+  await page.getByLabel('Mot de passe', { exact: true }).fill(samplePassword);
+  await page.getByRole('button', { name: 'Connexion' }).tap();
+  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
 }
 
 /** Opens a screen as the menus, profiles and notifications that lead to it do. */

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { cardOf, expect, hold, logIn, risen, scrolledTo, signIn, test } from './fixtures';
-import { samplePassword } from '../service/world/samples/members';
-import { open, show } from './front';
+import { open, show, signInByHand } from './front';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 const messages = '/app/social/messages/MessageSend.php';
@@ -218,12 +217,6 @@ test('what a member has yet to send outlives a session that the service ends, fo
   await press(page, 'Post');
   await page.getByLabel('Dis ce que tu penses…').fill('Trois paragraphes pesés');
 
-  async function signInAgain(username: string) {
-    await page.getByLabel('Pseudo ou email').fill(username);
-    await page.getByLabel('Mot de passe', { exact: true }).fill(samplePassword);
-    await press(page, 'Connexion');
-    await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
-  }
   async function endElsewhere() {
     const { idUser: idUserSession, userTokenAccount: token } = await page.evaluate(() => ({
       ...localStorage,
@@ -233,7 +226,7 @@ test('what a member has yet to send outlives a session that the service ends, fo
     await show(page, true);
   }
   await endElsewhere();
-  await signInAgain('camille');
+  await signInByHand(page, 'camille');
   await talkTo(page, 'Hugo');
   await expect(rows(page, 'Parti trop tôt')).toBeVisible();
   await expect(page.getByLabel('Ton message…')).toHaveValue('Pas encore fini');
@@ -245,12 +238,12 @@ test('what a member has yet to send outlives a session that the service ends, fo
   // Some phones lose the key to the safe in which the session lies.
   await page.evaluate(() => localStorage.removeItem('userTokenAccount'));
   await page.goto('/');
-  await signInAgain('camille');
+  await signInByHand(page, 'camille');
   await talkTo(page, 'Hugo');
   await expect(rows(page, 'Parti trop tôt')).toBeVisible();
 
   await endElsewhere();
-  await signInAgain('nora');
+  await signInByHand(page, 'nora');
   const left = await page.evaluate(() => JSON.stringify(localStorage));
   expect(left).not.toMatch(/Parti trop tôt|Pas encore fini|Trois paragraphes/);
 });

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { doubleTap, expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { open } from './front';
+import { open, openOver, signInByHand } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -34,6 +34,26 @@ test('the home of the staff opens to the owner of the phone alone', async ({ pag
   await expect(page.getByRole('searchbox', { name: 'Rechercher...' })).toHaveCount(0);
   await holds('there');
   await openStaffHome(page);
+});
+
+test('a phone that staff share opens their screens to them alone @alike', async ({ page }) => {
+  const members = page.getByRole('heading', { name: 'Utilisateurs' });
+  const changeTo = async (username: string) => {
+    await page.getByRole('tab', { name: 'Mon menu' }).tap();
+    await button(page, 'Me déconnecter').tap();
+    await signInByHand(page, username);
+  };
+  await signIn(page, 'camille');
+  await changeTo('nora');
+  await open(page, 'User');
+  await page.reload();
+  await expect(members).toBeVisible();
+  await button(page, 'Retour').tap();
+  await changeTo('camille');
+  await open(page, 'User');
+  await openOver(page, 'Notifications');
+  await button(page, 'Retour').tap();
+  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
 });
 
 test('a moderator bans a member, who appeals, and lifts the ban', async ({ page, member }) => {

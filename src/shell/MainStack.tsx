@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType, ReactNode } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { added } from '../shared/open/added';
 import type { ScreenLook } from '../shared/open/feature';
@@ -8,13 +9,13 @@ import Modal from '../shared/stack/Modal';
 import { createStackNavigator } from '../shared/stack/navigators';
 import { BrokenWhole, ScreenFrame } from '../shared/stack/ScreenFrame';
 import { lookOptions, stackOptions } from '../shared/stack/stackOptions';
+import { getState } from '../shared/state/store';
 import { tabNames } from '../shared/state/tabNames';
 import { AllAbove } from '../shared/ui/Above';
 import { useColors } from '../shared/ui/theme';
 import { LightSigns } from '../shared/ui/useBars';
 import { useLanguage } from '../shared/words/texts';
 import { ownPlace } from './ownPlace';
-import { staffOnly } from './staffOnly';
 import { Tabs } from './tabs/Tabs';
 
 const Stack = createStackNavigator();
@@ -25,19 +26,22 @@ interface StackScreen extends ScreenLook {
 
 const isTab = (name: string) => tabNames.some((tab) => tab === name);
 
-const allScreens: [name: string, screen: StackScreen][] = [
-  // These can't be waited for: they are there as soon as a member is.
-  ['TabsStack', { Body: Tabs, header: false }],
-  ['Modal', { Body: Modal, header: false, over: true, still: true }],
-  ...Object.entries(added.screens).flatMap(([name, screen]): [string, StackScreen][] =>
-    screen && !isTab(name) ? [[name, { ...screen, Body: lazyScreen(screen.load) }]] : [],
-  ),
-];
-
-const screens = allScreens.map(([name, screen]): [string, StackScreen] => [
-  name,
-  screen.staff ? { ...screen, Body: staffOnly(screen.Body) } : screen,
-]);
+/**
+ * Those of the staff stand there for staff alone: whatever would lead somebody else to one, a push or a
+ * place kept from before, leads nowhere.
+ */
+function screensFor(isStaff: boolean): [name: string, screen: StackScreen][] {
+  return [
+    // These can't be waited for: they are there as soon as a member is.
+    ['TabsStack', { Body: Tabs, header: false }],
+    ['Modal', { Body: Modal, header: false, over: true, still: true }],
+    ...Object.entries(added.screens).flatMap(([name, screen]): [string, StackScreen][] =>
+      screen && !isTab(name) && (isStaff || !screen.staff)
+        ? [[name, { ...screen, Body: lazyScreen(screen.load) }]]
+        : [],
+    ),
+  ];
+}
 
 interface FrameProps {
   children: ReactNode;
@@ -58,6 +62,7 @@ function Frame({ children, options }: FrameProps) {
 export default function MainStack() {
   const { backgroundColor } = useColors();
   const language = useLanguage();
+  const [screens] = useState(() => screensFor(getState().profileUpdate.userStatus > 0));
   return (
     <View style={[styles.fill, { backgroundColor }]}>
       <Stack.Navigator

@@ -6,7 +6,7 @@ import { Loading } from './Loading';
 import { Lost } from '../shared/stack/Lost';
 import { Opened } from '../shared/stack/Opened';
 import { Opening } from './Opening';
-import { signedIn } from './signedIn';
+import { signedIn, signedInAsStaff } from './signedIn';
 import { PageLanguage } from '../shared/stack/PageLanguage';
 import { Boundary } from '../shared/stack/ScreenFrame';
 import { useStore } from '../shared/state/store';
@@ -18,11 +18,14 @@ const gates = Object.fromEntries(
   ]),
 );
 
+const StaffGate = lazyScreen(signedInAsStaff);
+
 /** Shows what the state of the account allows: start-up, one gate alone, a visitor's screens or a member's. */
 export function NavStack() {
   const status = useStore((state) => state.mainReducer.appStatus);
+  const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   if (status === appStatus.startingUp) return <Loading />;
-  const Gate = gates[status];
+  const Gate = status === appStatus.signedIn && isStaff ? StaffGate : gates[status];
   if (!Gate) return null;
   return (
     <Boundary key={status} failed={Lost}>

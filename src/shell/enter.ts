@@ -4,7 +4,7 @@ import { appStatus } from '../shared/state/appStatus';
 import { fetchSoon } from '../shared/open/later';
 import { startUp } from '../session/start/startUp';
 import { added } from '../shared/open/added';
-import { signedIn } from './signedIn';
+import { signedIn, signedInAsStaff } from './signedIn';
 import { dispatch, getState } from '../shared/state/store';
 
 let entering: Promise<void> | null = null;
@@ -21,7 +21,10 @@ async function findWay(): Promise<void> {
   void readText('theme').then((theme) => applyTheme(theme));
   const firstScreen = fetchFirstScreen();
   const status = await startUp();
-  if (status === appStatus.signedIn) await firstScreen;
+  if (status === appStatus.signedIn) {
+    if (getState().profileUpdate.userStatus > 0) await fetchSoon(signedInAsStaff);
+    await firstScreen;
+  }
   if (getState().mainReducer.appStatus === appStatus.startingUp) {
     dispatch({ type: 'SET_APP_STATUS', value: status });
   }

@@ -51,24 +51,14 @@ import stack from '../shared/stack/feature';
 import social from '../social/feature';
 import people from '../social/people/feature';
 import search from '../social/search/feature';
-import staffContents from '../staff/contents/feature';
-import staffHistory from '../staff/history/feature';
-import staffHome from '../staff/home/feature';
-import staffLists from '../staff/lists/feature';
-import staffLogs from '../staff/logs/feature';
-import staffMember from '../staff/member/feature';
-import staffMoney from '../staff/money/feature';
-import staffTalk from '../staff/talk/feature';
-import staffChecks from '../staff/checks/feature';
-import staffQuizzes from '../staff/quizzes/feature';
-import staffReports from '../staff/reports/feature';
-import staffQueues from '../staff/queues/feature';
-import staffService from '../staff/service/feature';
 import stories from '../stories/feature';
 import storyMaking from '../stories/make/feature';
 import shell from './feature';
 
-/** Everything that the app can do. What goes on behind the screens starts in this order. */
+/**
+ * Everything that the app can do, but for staff (`staffFeatures.ts`). What goes on behind the screens
+ * starts in this order.
+ */
 add([
   shell,
   stack,
@@ -125,17 +115,4 @@ add([
   reviews,
   verify,
   visits,
-  staffContents,
-  staffHistory,
-  staffHome,
-  staffLists,
-  staffLogs,
-  staffMember,
-  staffMoney,
-  staffTalk,
-  staffChecks,
-  staffQueues,
-  staffQuizzes,
-  staffReports,
-  staffService,
 ]);
