@@ -169,10 +169,12 @@ export function saysSoon(phone: Page, words: string | RegExp): Promise<string> {
   );
 }
 
-/** A sheet once it stands: while it still rises, a tap misses what it aims at. */
+/** A sheet once it stands and hears: while it still rises, a tap misses what it aims at. */
 export async function risen(page: Page, title: string): Promise<Locator> {
   const sheet = page.getByRole('dialog', { name: title });
   await expect(sheet.locator('..')).toHaveCSS('opacity', '1');
+  // It hears a moment after it stands, and a touch beside it isn't tried again.
+  await sheet.tap({ trial: true });
   return sheet;
 }
 
