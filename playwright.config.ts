@@ -8,7 +8,7 @@ export default defineConfig<object, Pages>({
   // Two runs at once keep their pictures apart.
   outputDir: `.cache/journeys/${(process.env.JOURNEYS ??= String(process.pid))}`,
   fullyParallel: true,
-  workers: '75%',
+  workers: '100%',
   // Long journeys take their time on a busy machine.
   timeout: 150_000,
   expect: { timeout: 30_000 },

@@ -250,6 +250,13 @@ function unhurried(): void {
   addEventListener('pointerdown', () => (later += 300), true);
 }
 
+/** Without a graphics card the blur behind sheets costs a tenth of the time, and no journey looks at it. */
+function unblurred(): void {
+  const sheet = new CSSStyleSheet();
+  sheet.replaceSync('* { backdrop-filter: none !important }');
+  document.adoptedStyleSheets.push(sheet);
+}
+
 /** The light theme at any hour, no surprises, and an ear for errors. */
 async function prepare(phone: BrowserContext, { uncaught, written }: Complaints): Promise<void> {
   await phone.addInitScript(() => {
@@ -258,6 +265,7 @@ async function prepare(phone: BrowserContext, { uncaught, written }: Complaints)
   });
   await phone.addInitScript(noSurprises);
   await phone.addInitScript(unhurried);
+  await phone.addInitScript(unblurred);
   phone.on('weberror', (error) => uncaught.push(error.error().stack ?? String(error.error())));
   phone.on('console', (message) => {
     // The service's library may still write on a line that the app has just closed: only the browser minds.
