@@ -1,3 +1,4 @@
+import { copyForOthers } from '../../platform/copyForOthers';
 import type { LocalFile } from '../../platform/files';
 import { deleteFile, formFile } from '../../platform/files';
 import { keepAwake } from '../../platform/keepAwake';
@@ -152,8 +153,6 @@ export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
         if (value !== undefined) body.append(name, fieldText(value));
       }
       const copies: LocalFile[] = [];
-      // The app starts without it.
-      const { copyForOthers } = await import('../../platform/copyForOthers');
       try {
         for (const [name, file] of Object.entries(upload.files)) {
           if (!file) continue;
