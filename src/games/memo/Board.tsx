@@ -40,7 +40,7 @@ export function Board({ room, tell }: TableProps<Memo, MemoPlay>) {
         <Text center weight="semi">{`${words.round} ${Math.max(1, table.currentRound)}`}</Text>
         <Motion key={say} motion="rise" role="status">
           <Text center style={styles.turn}>
-            {table.currentRound ? words[say] : ' '}
+            {words[say]}
           </Text>
         </Motion>
       </View>

@@ -69,6 +69,7 @@ export default function DezarODader() {
     goesOn,
     hears,
     page: 'WVQUIZZ',
+    reportsAs: 'DezarODader',
     rests: true,
     isLit: (state) => isNear(state, new Date(serviceTime(now))),
     act(act) {
