@@ -19,17 +19,6 @@ const {
   EXPO_PUBLIC_SERVER_URL: server,
 } = process.env;
 
-// What members share from elsewhere is fetched from known hosts alone.
-const hosts = {
-  songs: process.env.EXPO_PUBLIC_SONG_HOSTS,
-  GIFs: process.env.EXPO_PUBLIC_GIF_HOSTS,
-  films: process.env.EXPO_PUBLIC_FILM_HOSTS,
-};
-const missing = Object.entries(hosts).flatMap(([what, known]) => (known ? [] : what));
-if (server && missing.length > 0) {
-  console.warn(`Without their hosts among the settings, members get no ${missing.join(', ')}.`);
-}
-
 /** Networks that bid for ads, as Google lists them: an iPhone tells them which of theirs brought somebody. */
 const adNetworks =
   'cstr6suwn9 4fzdc2evr5 2fnua5tdw4 ydx93a7ass 5a6flpkh64 p78axxw29g v72qych5uu c6k4g5qg8m s39g8k73mm ' +

@@ -27,7 +27,12 @@ import {
 import { StoryCreate } from './texts';
 
 /** Where the new story stands, and with whom its mentions are. */
-const Published = record({ id, photo: text, dateLastStory: text, texts: Story.entries.texts });
+const Published = record({
+  id,
+  photo: Story.entries.photo,
+  dateLastStory: text,
+  texts: Story.entries.texts,
+});
 type Published = NonNullable<ReturnType<typeof Published>>;
 
 /** Publishes a story while the member does something else. When it fails, nothing of it is lost. */
