@@ -74,7 +74,7 @@ export default function ProfileReview({ route, navigation }: ScreenProps<'Profil
           )
         }
         empty={{ icon: 'star-outline', sticker: '💬', title: who, text: words.empty }}
-        everybody={isStaff}
+        everybody
       >
         {(review) => (
           <ReviewRow review={review}>

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
-import { useTogether } from '../../shared/state/apart';
 import { hasGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { Card } from '../../shared/ui/Card';
@@ -16,12 +15,11 @@ import { statistics } from './statistics';
 import * as texts from './texts';
 
 /** Who came last. Only members with a grade may know who it was. */
-export function Visitors({ visitors: all }: { visitors: Person[] }) {
+export function Visitors({ visitors }: { visitors: Person[] }) {
   const words = useTexts(texts.PremiumProfileVisit);
   const { seeProfile } = useTexts(Main);
   const navigation = useNavigation();
   const isGraded = useStore(hasGrade);
-  const visitors = useTogether(all);
   const newVisits = useStore((state) => state.profileUpdate.nbProfileVisited);
   const showAll = () => navigation.navigate('Analytics', { typeAnalytics: 'visits' });
 
