@@ -5,8 +5,16 @@ import { hearTalk, isCalling } from './ongoingTalk';
 /** "ear": a voice that only who holds the phone to their ear can hear. */
 type Use = 'microphone' | 'ear';
 
-/** Who needs the microphone. A voice that is recorded during a call leaves the call as it was. */
-const uses: { talk: Use | null; recorder: Use | null } = { talk: null, recorder: null };
+/**
+ * Who needs the microphone. A voice that is recorded during a call leaves the call as it was. `live` is one by
+ * the room engine, which finds its own way on Android.
+ */
+const uses: Record<'talk' | 'live' | 'recorder', Use | null> = {
+  talk: null,
+  live: null,
+  recorder: null,
+};
+const used = () => uses.talk ?? uses.live ?? uses.recorder;
 
 /** For phones: from now on, or (null) no longer. */
 export function setAudioUse(by: keyof typeof uses, use: Use | null): Promise<void> {
@@ -23,7 +31,7 @@ let isSet = false;
  */
 export function renewAudioUse(): void {
   clearTimeout(renewing);
-  if (uses.talk || uses.recorder || !isSet) renewing = setTimeout(() => void apply(), 300);
+  if (used() || !isSet) renewing = setTimeout(() => void apply(), 300);
 }
 
 let games = 0;
@@ -40,7 +48,7 @@ export function muteWithPhone(): () => void {
 
 /** The app's sounds play beside the member's own music, and those that they ask for on a muted phone, too. */
 async function apply(): Promise<void> {
-  const use = uses.talk ?? uses.recorder;
+  const use = used();
   try {
     hearTalk(uses.talk && uses.talk === 'microphone');
     // Android needs it once, and turns its loudspeaker on each time: all around would hear a call, also another app's.
