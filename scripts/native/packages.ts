@@ -77,7 +77,7 @@ export function packages(device: Device): Record<string, object> {
     OngoingTalk: {
       ...{ begin: nothing, end: nothing, hear: nothing },
       isCalling: () => false,
-      isPhoning: () => false,
+      isPhoning: () => device.isPhoning,
       addListener: () => ({ remove: nothing }),
     },
     WebRTCModule: talking(device),
