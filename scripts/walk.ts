@@ -172,7 +172,7 @@ async function talkInLive(device: Device, member: Phone, other: Phone) {
     await expect(member, 'said');
   }
   for (const state of [undefined, 'said']) {
-    press(device, 'Micro');
+    await until(() => press(device, 'Micro'));
     await expect(member, state);
   }
   press(device, 'Caméra');
