@@ -46,6 +46,29 @@ export default defineConfig(
     },
   },
   {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: [
+      'src/**/{*.test,try*}.ts',
+      'src/platform/uptime*',
+      'src/shared/basics/serviceTime.ts',
+      // A jump shows that the device may have slept.
+      'src/shared/ask/makeSure.ts',
+      // What the device keeps until the app or the page begins anew.
+      'src/shared/ask/keptParties.ts',
+      'src/live/keptLive.ts',
+    ],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        {
+          object: 'Date',
+          property: 'now',
+          message: 'uptime tells how long something lasts, serviceTime what time it is.',
+        },
+      ],
+    },
+  },
+  {
     files: ['src/**/*.tsx'],
     ignores: ['src/**/*.native.tsx'],
     rules: {

@@ -74,6 +74,7 @@ export function packages(device: Device): Record<string, object> {
     },
     ExpoContactAccessButton: {},
     Backup: { leaveOut: nothing },
+    SteadyClock: { now: () => performance.now() },
     OngoingTalk: {
       ...{ begin: nothing, end: nothing, hear: nothing },
       isCalling: () => false,

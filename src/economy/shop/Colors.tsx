@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { serviceTime } from '../../shared/basics/serviceTime';
 import { useNow } from '../../shared/basics/useNow';
 import { openSheet } from '../../shared/open/openSheet';
 import { inRow } from '../../shared/ui/inRow';
@@ -21,7 +20,7 @@ export function Colors({ shop }: { shop: Shop }) {
   const texts = useTexts(Doro);
   const isNarrow = useNarrow();
   const promotions = [shop.promoColor1, shop.promoColor2, shop.promoColor3];
-  const left = untilNextOffers(new Date(serviceTime(useNow(20_000))));
+  const left = untilNextOffers(new Date(useNow(20_000)));
   return (
     <Section
       title={texts.colorsOfDay}

@@ -1,3 +1,4 @@
+import { serviceTime } from '../../shared/basics/serviceTime';
 import type { Read } from '../../shared/net/shapes';
 import {
   changed,
@@ -114,7 +115,7 @@ function tellVeva({ table, playersInfos }: Room<Veva>): object {
 
 function dealVeva({ playersInfos, partyType }: Room<Veva>): object {
   const { cells: game, ...arena } = dealArena(playersInfos, partyType === 2);
-  return { ...arena, game, gameInitial: game, lastBonus: Date.now() };
+  return { ...arena, game, gameInitial: game, lastBonus: serviceTime() };
 }
 
 const step = { partyID: id, playersInfos: list(Fighter) };

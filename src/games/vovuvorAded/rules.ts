@@ -1,4 +1,5 @@
 import { randomInt, shuffle } from '../../shared/basics/chance';
+import { serviceTime } from '../../shared/basics/serviceTime';
 import type { Read } from '../../shared/net/shapes';
 import { changed, flag, id, isSameMark, list, number, record } from '../../shared/net/shapes';
 import type { GameEvent } from '../frame/gameEvents';
@@ -97,7 +98,7 @@ export function dealVovuvor({ playersInfos }: Pick<Room<Vovuvor>, 'playersInfos'
     })),
     cells: lanes.map(() => [Array.from({ length: rows }, (_, X) => ({ X }))]),
     cars: [],
-    lastBonus: Date.now(),
+    lastBonus: serviceTime(),
   };
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { vibrate } from '../../platform/haptics';
+import { uptime } from '../../platform/uptime';
 import { useAppEvent } from '../../shared/ask/appSocket';
 import { postForm } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
@@ -52,7 +53,7 @@ export function Gift() {
     if (told.type === 'spawn') {
       setLow(false);
       hasReached.current = false;
-      return setGift({ ...told.gift, winner: null, at: Date.now() });
+      return setGift({ ...told.gift, winner: null, at: uptime() });
     }
     const { type, value } = told.gift;
     setGift((now) => now && { ...now, type, value, winner: told.profileImg });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { serviceTime } from '../../shared/basics/serviceTime';
 import { clock } from '../../shared/basics/time';
 import { useNow } from '../../shared/basics/useNow';
 import { isMe } from '../../shared/net/session';
@@ -164,7 +163,7 @@ function Count({ of: count, isSmall = false }: { of: number; isSmall?: boolean }
 }
 
 function Elapsed({ since }: { since: number | null }) {
-  const now = serviceTime(useNow(1000));
+  const now = useNow(1000);
   return (
     <View role="timer" style={styles.time}>
       <View style={styles.dot} />

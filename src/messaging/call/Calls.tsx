@@ -127,7 +127,7 @@ export default function Calls() {
   });
   useSignal(callPlaced, (other) => {
     if (!canTalk) return showToast(textsNow(Call).callsOff, 'long');
-    tell({ type: 'place', me: session.idUserSession, other, at: Date.now() });
+    tell({ type: 'place', me: session.idUserSession, other, at: serviceTime() });
   });
   useAppEvent('callUser', CallMessage, (message) => {
     const isOwn = isMe(message.idUser);

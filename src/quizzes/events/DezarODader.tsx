@@ -2,7 +2,6 @@ import { takeRewards } from '../../shared/state/ownRecord';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useParty } from '../../shared/ask/useParty';
 import { useSure } from '../../shared/ask/useSure';
-import { serviceTime } from '../../shared/basics/serviceTime';
 import { useNow } from '../../shared/basics/useNow';
 import type { Reply } from '../../shared/net/requests';
 import { errorOf, postForm } from '../../shared/net/requests';
@@ -71,7 +70,7 @@ export default function DezarODader() {
     page: 'WVQUIZZ',
     reportsAs: 'DezarODader',
     rests: true,
-    isLit: (state) => isNear(state, new Date(serviceTime(now))),
+    isLit: (state) => isNear(state, new Date(now)),
     act(act) {
       switch (act.do) {
         case 'load':

@@ -7,5 +7,5 @@ export function hearServiceTime(date: string | null): void {
   if (Math.abs(now - ahead) > 10_000) ahead = now;
 }
 
-/** What time it is by the service's clock, or was at a moment of this device's. */
-export const serviceTime = (moment = Date.now()): number => moment - ahead;
+/** What time it is by the service's clock. */
+export const serviceTime = (): number => Date.now() - ahead;

@@ -2,6 +2,7 @@ import { claim, isClaimed } from '../../platform/claim';
 import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import type { Media } from '../../platform/media.types';
 import type { Sending } from '../../shared/ask/sending';
+import { serviceTime } from '../../shared/basics/serviceTime';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { currentStay, duringStay, perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
@@ -50,7 +51,7 @@ export const useMade = stories.useValue;
 export function newStory(media: Media, fromLibrary: boolean): Made {
   const layers = { texts: [], gifs: [], poll: [], layers: 0, others: [] };
   const rest = { muted: false, music: null, sentAfter: null, sending: null, isOpen: true };
-  return { key: Date.now(), media, fromLibrary, ...layers, ...rest };
+  return { key: serviceTime(), media, fromLibrary, ...layers, ...rest };
 }
 
 /** Those that may have arrived with a higher id than this, though no answer came. */

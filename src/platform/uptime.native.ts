@@ -1,0 +1,8 @@
+import { requireNativeModule } from 'expo';
+
+const clock = requireNativeModule<{ now(): number }>('SteadyClock');
+
+const start = Date.now() - clock.now();
+
+/** A phone's own clock counts on while it sleeps. */
+export const uptime = (): number => Math.round(start + clock.now());
