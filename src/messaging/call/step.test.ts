@@ -538,3 +538,17 @@ test('a phone gets its call beside an earlier version’s tablet, whatever the s
     }
   }
 });
+
+test('phones that each take the other for the caller tell each other once whether their cameras are on', () => {
+  const [anna, ben] = [new Phone('1'), new Phone('2')];
+  anna.call(ben);
+  carry(anna, ben);
+  ben.tell({ type: 'answer' });
+  carry(anna, ben);
+  anna.state.call!.hasCalled = false;
+  ben.tell({ type: 'camera' });
+  let said = 0;
+  carryWith((message) => (++said < 9 ? message : null), [anna, ben]);
+  assert(said < 4, `${said} messages`);
+  assert(anna.state.call!.remoteWebcamOn);
+});

@@ -43,7 +43,7 @@ export type CallEvent =
   | { type: 'own'; stream: Stream }
   | { type: 'closedTo'; kind: MediaKind }
   /** Timers, and the question for another way. */
-  | { type: 'unanswered' | 'failed' | 'again' | 'taken?' | 'seen' }
+  | { type: 'unanswered' | 'failed' | 'again' | 'taken?' | 'shown' | 'seen' }
   | { type: 'goodbye'; call: Which; times: number };
 
 /** How a caller is met: it rings, they are told that the member is busy, or nothing happens. */
@@ -166,6 +166,8 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
     // An older app that has taken the call meanwhile doesn't say so again, but answers an offer.
     case 'taken?':
       return statusCall === 'calling' ? [state, opens(call)] : [state];
+    case 'shown':
+      return [change({ hasShown: false })];
     case 'again':
       return tryAgain(state, call);
     default:
@@ -237,13 +239,18 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
       const ends = hasCalled ? endForAll : end;
       return ends(state, call, 'finished', ...(message.status === -1 ? [unable] : []));
     }
-    case 'statusWebcam':
+    case 'statusWebcam': {
       if (!isAgreed) return [state];
+      // Whoever has called may say it to learn the same. Where each has taken the other's call, both answer: once.
+      const answers = !hasCalled && !call.hasShown;
+      const heard = { remoteWebcamOn: message.status, hasShown: call.hasShown || answers };
       return [
-        { ...state, call: { ...call, remoteWebcamOn: message.status } },
-        // Whoever has called may say it to learn the same.
-        ...(hasCalled ? [] : [shows(call)]),
+        { ...state, call: { ...call, ...heard } },
+        ...(answers
+          ? [shows(call), { after: 2000, tell: { type: 'shown' }, as: 'shown' } as const]
+          : []),
       ];
+    }
     case 'eventCandidate':
       if (!isAgreed) return [state];
       return [state, { do: 'hear', signal: { candidate: message.value } }];
@@ -419,6 +426,7 @@ function fresh(
     localMicOn: true,
     localWebcamOn: false,
     remoteWebcamOn: false,
+    hasShown: false,
     switchCamera: false,
     loudspeaker: false,
     localMediaStream: null,

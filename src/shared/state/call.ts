@@ -33,6 +33,8 @@ export interface CallData extends CallPartner {
   localMicOn: boolean;
   localWebcamOn: boolean;
   remoteWebcamOn: boolean;
+  /** The other has only just been told whether the member's own is on. */
+  hasShown: boolean;
   /** The back camera instead of the front one. */
   switchCamera: boolean;
   loudspeaker: boolean;
