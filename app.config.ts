@@ -32,7 +32,7 @@ const plugins: ExpoConfig['plugins'] = [
   [
     'expo-build-properties',
     {
-      android: { usesCleartextTraffic: server?.startsWith('http:') },
+      android: { usesCleartextTraffic: server?.trim().startsWith('http:') },
       ios: {
         // Xcode 27 builds apps that end at once without it.
         enableSceneSupport: true,

@@ -9,7 +9,6 @@ const service = `http://localhost:${PORT}`;
 const env = {
   EXPO_PUBLIC_SERVER_URL: service,
   EXPO_PUBLIC_SOCKET_URL: service,
-  EXPO_PUBLIC_STUN_SERVERS: '',
   ...offline,
   ...process.env,
 };

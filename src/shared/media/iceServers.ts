@@ -1,5 +1,6 @@
 import type { IceServer } from '../../platform/peer.types';
 import { settings } from '../../platform/settings';
+import { session } from '../net/session';
 import { mustList, record, text, there } from '../net/shapes';
 
 const Servers = mustList(
@@ -10,13 +11,20 @@ const Servers = mustList(
   }),
 );
 
-let servers: IceServer[] = settings.stunServers.map((urls) => ({ urls }));
+/** Anybody may ask them how a device is reached from outside. */
+const publicServers = ['stun', 'stun1', 'stun2'].map((name) => ({
+  urls: `stun:${name}.l.google.com:19302`,
+}));
+
+/** Those of the TURN provider, once it has answered. */
+let provided: IceServer[] | null = null;
 
 /**
- * What helps two devices to find each other. Without any in the settings, only devices on one
- * network do.
+ * What helps two devices to find each other. A service without a certificate is a local one: whoever
+ * reaches it is on its network and needs no help, and nothing is asked of the world.
  */
-export const iceServers = (): IceServer[] => servers;
+export const iceServers = (): IceServer[] =>
+  provided ?? (session.serverURL.startsWith('https:') ? publicServers : []);
 
 /** The TURN provider's own serve for a while only: asked for before each call. */
 export async function renewIceServers(): Promise<void> {
@@ -26,7 +34,7 @@ export async function renewIceServers(): Promise<void> {
     const query = new URLSearchParams({ apiKey: turnKey });
     const answer = await fetch(`${turnURL}/api/v1/turn/credentials?${query}`);
     const renewed = Servers(await answer.json());
-    if (renewed?.length) servers = renewed;
+    if (renewed?.length) provided = renewed;
   } catch {
     // Those of the last call may still be valid.
   }
