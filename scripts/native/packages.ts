@@ -24,7 +24,11 @@ export function packages(device: Device): Record<string, object> {
     ExponentConstants: { manifest: '{}' },
     ExpoAsset: {},
     ImageLoader: {},
-    ExpoApplication: { androidId: 'a1b2c3', getIosIdForVendorAsync: async () => randomUUID() },
+    ExpoApplication: {
+      applicationId: 'app.rozider',
+      androidId: 'a1b2c3',
+      getIosIdForVendorAsync: async () => randomUUID(),
+    },
     ExpoDevice: { manufacturer: 'Maker', modelName: 'Phone', osVersion: '15' },
     ExpoLocalization: {
       getLocales: () => [{ languageCode: 'fr', regionCode: 'FR', languageTag: 'fr-FR' }],

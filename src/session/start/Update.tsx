@@ -1,17 +1,20 @@
+import { useState } from 'react';
 import { deviceFacts } from '../../platform/device';
-import { restart } from '../../platform/restart';
-import { openStorePage } from '../../platform/review';
+import * as stores from '../../platform/store';
+import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { GateCard } from './GateCard';
 import * as texts from './texts';
 
 /** This version of the app is too old for the service. */
 export default function Update() {
-  const { title, desc, desc2, appStore, playStore, update } = useTexts(texts.Update);
+  const { title, desc, desc2, appStore, playStore, update, lookFor } = useTexts(texts.Update);
+  const [busy, setBusy] = useState(false);
   const store = deviceFacts().platform === 'ios' ? appStore : playStore;
   async function getNewest() {
-    // Without a store, as in a browser, a new start brings the newest version.
-    if (!(await openStorePage())) await restart();
+    setBusy(true);
+    if (!(await stores.update())) showToast(`${lookFor} ${store}`, 'long');
+    setBusy(false);
   }
 
   return (
@@ -19,7 +22,7 @@ export default function Update() {
       title={title}
       text={`${desc} ${store} ${desc2}`}
       notice={{}}
-      action={{ label: update, onPress: () => void getNewest() }}
+      action={{ label: update, busy, onPress: () => void getNewest() }}
     />
   );
 }

@@ -9,6 +9,7 @@ export const Update = section(
     playStore: 'le Play Store',
     desc2: 'pour continuer\u00a0: celle-ci est trop ancienne.',
     update: 'Mettre à jour',
+    lookFor: 'Cherche Rozider sur',
   },
   {
     title: 'A new version is waiting',
@@ -17,6 +18,7 @@ export const Update = section(
     playStore: 'the Play Store',
     desc2: 'to carry on: this one is too old.',
     update: 'Update',
+    lookFor: 'Look for Rozider on',
   },
 );
 
