@@ -25,9 +25,8 @@ import { LanguageContext, useLanguage, useTexts } from '../../shared/words/texts
 import { signOut } from '../../shared/state/account';
 import { deviceLanguage } from '../visitor/deviceLanguage';
 import * as texts from './texts';
+import { closed, startRefusal } from './startTrouble';
 import { WaitingChat } from './WaitingChat';
-
-const stillClosed = 400;
 
 /** The service is closed, or out of reach. Whoever waits can talk meanwhile. */
 export default function WindowMaintenance() {
@@ -50,7 +49,8 @@ function Maintenance() {
   const { top, bottom } = useSafeAreaInsets();
   const [outage, setOutage] = useState('');
   const [offline, setOffline] = useState(false);
-  const reason = outage || (offline ? errorOccured : '');
+  const refusal = startRefusal.useValue();
+  const reason = outage || refusal || (offline ? errorOccured : '');
 
   useEffect(() => {
     void readRemoteConfig().then((config) => setOutage(config?.errorMessage ?? ''));
@@ -68,7 +68,7 @@ function Maintenance() {
     silent: unasked,
     onDone: () => void restart(),
     onRefused(code) {
-      if (code !== stillClosed) void restart();
+      if (code !== closed) void restart();
       else if (!unasked) showToast(words.maintenance, 'long');
       return true;
     },
