@@ -12,9 +12,12 @@ import { settings } from './settings';
 
 type Service = typeof AdNetwork;
 
+export const hasAds = (kind?: 'interstitial' | 'rewarded') =>
+  settings.adsAppId !== '' && (!kind || settings.adUnits[kind] !== '');
+
 /** Null where the app has no id at the ad network. */
 async function network(): Promise<Service | null> {
-  return settings.adsAppId ? import('react-native-google-mobile-ads') : null;
+  return hasAds() ? import('react-native-google-mobile-ads') : null;
 }
 
 /** What every request says: ads may be chosen for the member, who was asked. */

@@ -9,6 +9,9 @@ import type {
 } from './ads.types';
 import { record, records, say } from './standIn';
 
+/** Whether this build can show any, or those of one kind. */
+export const hasAds = (_kind?: 'interstitial' | 'rewarded') => true;
+
 let allowed = true;
 let asking = false;
 

@@ -1,21 +1,11 @@
 import { WebView } from '@expo/dom-webview';
-import { useEffect, useEffectEvent } from 'react';
 import { Modal, Pressable, StyleSheet } from 'react-native';
 import type { CaptchaProps } from './captcha.types';
 import { settings } from './settings';
 
-export function Captcha(props: CaptchaProps) {
-  return settings.captchaSiteKey ? <Puzzle {...props} /> : <NoPuzzle {...props} />;
-}
+export const hasCaptcha = settings.captchaSiteKey !== '';
 
-/** An app without a site key can't ask: the service says what it makes of that. */
-function NoPuzzle({ onDone }: CaptchaProps) {
-  const tell = useEffectEvent(onDone);
-  useEffect(() => tell('off'), []);
-  return null;
-}
-
-function Puzzle({ serverURL, onDone }: CaptchaProps) {
+export function Captcha({ serverURL, onDone }: CaptchaProps) {
   const giveUp = () => onDone(null);
   return (
     <Modal transparent animationType="fade" onRequestClose={giveUp}>

@@ -2,6 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import type { CaptchaProps } from './captcha.types';
 import { say } from './standIn';
 
+/** Whether this build can show it. */
+export const hasCaptcha = true;
+
 /** Asks the member to prove that they are one, from when it is drawn until `onDone`. */
 export function Captcha({ onDone }: CaptchaProps) {
   const tell = useEffectEvent(onDone);

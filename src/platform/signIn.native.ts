@@ -3,10 +3,15 @@ import { randomId } from './random';
 import { settings } from './settings';
 import type { SignIn } from './signIn.types';
 
+const isIos = process.env.EXPO_OS === 'ios';
+
+/** An iPhone asks for Apple's by itself. */
+export const providers = {
+  google: (isIos ? settings.googleIosClientId : settings.googleClientId) !== '',
+  apple: isIos || settings.appleServiceId !== '',
+};
+
 export async function signInWithGoogle(): Promise<SignIn> {
-  const needed =
-    process.env.EXPO_OS === 'ios' ? settings.googleIosClientId : settings.googleClientId;
-  if (!needed) return { outcome: 'failed', code: 'off' };
   const { GoogleSignin, isErrorWithCode, statusCodes } =
     await import('@react-native-google-signin/google-signin');
   const forget = () => GoogleSignin.signOut().catch(() => {});
@@ -32,7 +37,7 @@ export async function signInWithGoogle(): Promise<SignIn> {
 }
 
 export function signInWithApple(serverURL: string): Promise<SignIn> {
-  return process.env.EXPO_OS === 'ios' ? askPhone() : askWebPage(serverURL);
+  return isIos ? askPhone() : askWebPage(serverURL);
 }
 
 async function askPhone(): Promise<SignIn> {
@@ -54,7 +59,6 @@ async function askPhone(): Promise<SignIn> {
 const wayBack = 'rozider://callback_auth';
 
 async function askWebPage(serverURL: string): Promise<SignIn> {
-  if (!settings.appleServiceId) return { outcome: 'failed', code: 'off' };
   const { openAuthSessionAsync } = await import('expo-web-browser');
   const state = randomId();
   const question = new URLSearchParams({

@@ -1,6 +1,9 @@
 import type { SignIn } from './signIn.types';
 import { say } from './standIn';
 
+/** Whose accounts this build can ask for. */
+export const providers = { google: true, apple: true };
+
 /** Lets the member choose a Google account; every time anew. */
 export function signInWithGoogle(): Promise<SignIn> {
   return choose('Google');

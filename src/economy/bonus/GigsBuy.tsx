@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
+import { hasAds } from '../../platform/ads';
 import { trade } from '../../shared/ask/trade';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -100,7 +101,7 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
         ) : (
           <View style={styles.coming} />
         )}
-        <AdPack atOnce={route.params?.launchAd ?? false} />
+        {hasAds('rewarded') && <AdPack atOnce={route.params?.launchAd ?? false} />}
       </ScrollView>
       {fallen > 0 && (
         <Confetti count={fallen} over={[1000, 2000]} piece={<Picture name="gigs" size={25} />} />

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hasAds } from '../../platform/ads';
 import { wantsCalm } from '../../platform/reducedMotion';
 import { inRow } from '../../shared/ui/inRow';
 import { Pager } from '../../shared/ui/Pager';
@@ -12,7 +13,7 @@ import { useTexts } from '../../shared/words/texts';
 import { paleBlue } from './night';
 import { GigsBuy } from './texts';
 
-const slides = [
+const all = [
   ['titleInfo1', 'descInfo1', 'gift'],
   ['titleInfo2', 'descInfo2', 'gigs'],
   ['titleInfo3', 'descInfo3', 'vip'],
@@ -20,6 +21,7 @@ const slides = [
   ['titleInfo5', 'descInfo5', 'premium'],
   ['titleInfo6', 'descInfo6', 'chestIcons/2_closed'],
 ] as const satisfies readonly [string, string, PictureName][];
+const slides = all.filter(([title]) => title !== 'titleInfo2' || hasAds('rewarded'));
 
 /** How long each stays, in milliseconds. */
 const stay = 4500;

@@ -180,13 +180,14 @@ export default function HomeUnlogged() {
             <Button ground="loggedOut" label={words.login} busy={busy} onPress={submit} />
           </View>
 
-          <Divider ground="loggedOut" label={words.or} style={styles.or} />
           <ProviderButtons
             google={words.connectWithGoogle}
             apple={words.continueWithApple}
             disabled={busy}
             onPress={(provider) => void signInWith(provider)}
-          />
+          >
+            <Divider ground="loggedOut" label={words.or} style={styles.or} />
+          </ProviderButtons>
 
           {!isTyping && (
             <Touchable style={styles.join} onPress={() => navigation.navigate('Register')}>

@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { deviceFacts } from '../../platform/device';
+import { providers } from '../../platform/signIn';
 import { inRow } from '../../shared/ui/inRow';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -11,14 +13,24 @@ interface ProviderButtonsProps {
   apple: string;
   disabled: boolean;
   onPress: (provider: Provider) => void;
+  /** Stands above them. */
+  children: ReactNode;
 }
 
-/** On an iPhone Apple's comes first. */
-export function ProviderButtons({ google, apple, disabled, onPress }: ProviderButtonsProps) {
-  const order: Provider[] = ['google', 'apple'];
+/** Of those that this build can ask; on an iPhone Apple's comes first. */
+export function ProviderButtons({
+  google,
+  apple,
+  disabled,
+  onPress,
+  children,
+}: ProviderButtonsProps) {
+  const order = (['google', 'apple'] as const).filter((provider) => providers[provider]);
   if (deviceFacts().platform === 'ios') order.reverse();
+  if (order.length === 0) return null;
   return (
     <View style={styles.buttons}>
+      {children}
       {order.map((provider) => (
         <Touchable
           key={provider}

@@ -197,13 +197,14 @@ export default function Register() {
 
       <LegalLinks />
       <Button full ground="loggedOut" label={words.joinRozider} busy={busy} onPress={join} />
-      <Divider ground="loggedOut" label={words.or} />
       <ProviderButtons
         google={words.registerGoogle}
         apple={words.registerApple}
         disabled={busy}
         onPress={(provider) => void joinWith(provider)}
-      />
+      >
+        <Divider ground="loggedOut" label={words.or} />
+      </ProviderButtons>
     </FormPage>
   );
 }

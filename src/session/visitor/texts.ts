@@ -32,6 +32,11 @@ export const HomeUnlogged = section(
   },
 );
 
+export const Captcha = section(
+  { noCaptcha: 'Rozider demande un captcha que cette version de l’appli ne peut pas afficher' },
+  { noCaptcha: 'Rozider asks for a captcha that this version of the app can’t show' },
+);
+
 export const Register = section(
   {
     title: 'Inscription',

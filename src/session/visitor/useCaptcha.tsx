@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
-import { Captcha } from '../../platform/captcha';
+import { Captcha, hasCaptcha } from '../../platform/captcha';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { number, record } from '../../shared/net/shapes';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import * as texts from './texts';
 
 const Security = record({ needCaptcha: number });
 
@@ -27,6 +30,7 @@ export interface CaptchaGuard {
 
 /** The service may want to know that no machine is at work. */
 export function useCaptcha(): CaptchaGuard {
+  const { noCaptcha } = useTexts(texts.Captcha);
   const [needed, setNeeded] = useState(false);
   const [waiting, setWaiting] = useState<((token: string | null) => void) | null>(null);
   const learn = () => void isNeeded().then((so) => so !== undefined && setNeeded(so));
@@ -36,8 +40,9 @@ export function useCaptcha(): CaptchaGuard {
     pass(goOn) {
       // It may not have been known yet, or have changed: whoever is refused for that has it next time.
       learn();
-      if (needed) setWaiting(() => goOn);
-      else goOn(null);
+      if (!needed) goOn(null);
+      else if (hasCaptcha) setWaiting(() => goOn);
+      else showToast(noCaptcha, 'long');
     },
     widget: waiting && (
       <Captcha

@@ -19,6 +19,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
+import { hasAds } from '../../platform/ads';
 import { UserMenu } from '../texts';
 import type { CardKind } from './cards';
 import { cardsFor, drawCard } from './cards';
@@ -32,7 +33,12 @@ interface MenuCardsProps {
 /** Ways to something new, one after the other. */
 export function MenuCards({ visitors, gotDailyBonus }: MenuCardsProps) {
   const [drawn, setDrawn] = useState(() =>
-    drawCard(randomInt(100), randomInt(4), getState().profileUpdate.userInfos.review_app),
+    drawCard(
+      randomInt(100),
+      randomInt(4),
+      getState().profileUpdate.userInfos.review_app,
+      hasAds('rewarded'),
+    ),
   );
   const newVisits = useStore((state) => state.profileUpdate.nbProfileVisited);
   const graded = useStore(hasGrade);

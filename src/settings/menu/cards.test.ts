@@ -8,6 +8,7 @@ test('one card more is drawn now and then, and never asks again for a review', (
     [0, 1, 2, 3].map((pick) => drawCard(34, pick, hasReviewed));
   assert.deepEqual(drawn(false), ['referral', 'questionsSend', 'reviewApp', 'gigswonAds']);
   assert.deepEqual(drawn(true), ['referral', 'questionsSend', 'gigswonAds', 'gigswonAds']);
+  assert.equal(drawCard(34, 3, false, false), null);
 });
 
 test('cards come and go with what they tell of', () => {

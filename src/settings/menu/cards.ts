@@ -11,13 +11,19 @@ export type CardKind =
 
 /**
  * Sometimes one more card comes first. `luck` is from 0 to 99, `pick` from 0 to 3; who has rated
- * the app isn't asked again.
+ * the app isn't asked again, and ads are only offered where there are some.
  */
-export function drawCard(luck: number, pick: number, hasReviewed: boolean): CardKind | null {
+export function drawCard(
+  luck: number,
+  pick: number,
+  hasReviewed: boolean,
+  hasAds = true,
+): CardKind | null {
   if (luck >= 35) return null;
   if (pick === 0) return 'referral';
   if (pick === 1) return 'questionsSend';
-  return pick === 2 && !hasReviewed ? 'reviewApp' : 'gigswonAds';
+  if (pick === 2 && !hasReviewed) return 'reviewApp';
+  return hasAds ? 'gigswonAds' : null;
 }
 
 interface Situation {

@@ -1,6 +1,13 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
-import { askAdConsent, openAd, readAdChoices, resetAdConsent, startAds } from '../../platform/ads';
+import {
+  askAdConsent,
+  hasAds,
+  openAd,
+  readAdChoices,
+  resetAdConsent,
+  startAds,
+} from '../../platform/ads';
 import type { AdChoices, FullScreenAd } from '../../platform/ads.types';
 import { watchFront } from '../../platform/appState';
 import { hideSystemBars } from '../../platform/systemBars';
@@ -53,6 +60,7 @@ class AdBreaks {
 
   /** Nothing about ads happens before the member has been asked. */
   async begin(): Promise<void> {
+    if (!hasAds()) return;
     this.#choices ??= await readAdChoices();
     if (this.#ended) return;
     const consent = await askAdConsent();

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { hasAds } from '../../platform/ads';
 import { watchFront } from '../../platform/appState';
 import { deviceId } from '../../platform/device';
 import { settings } from '../../platform/settings';
@@ -282,7 +283,7 @@ function sheetOfTheDay(known: StoreState, infos: Infos) {
     ['modalShowPremium', !hasGrade(known), 1, 20],
     ['modalShowQuestionShare', popupQuestionShare === 0, 1, 15],
     ['modalReferInfos', popupInfoRefer === 0, 1, 10],
-    ['modalShowAdsGigs', popupInfoAdsGigs === 0, 1, 20],
+    ['modalShowAdsGigs', popupInfoAdsGigs === 0 && hasAds('rewarded'), 1, 20],
   ];
   return chances.find(([, wanted, from, to]) => wanted && randomBetween(from, to) === 1)?.[0];
 }

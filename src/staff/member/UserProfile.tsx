@@ -66,7 +66,7 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
     title: `Profil ID ${id}`,
     right: about && (
       <View style={styles.actions}>
-        {about.account.profile_img !== 'default.png' && (
+        {about.account.profile_img !== 'default.png' && settings.reverseImageSearchBase !== '' && (
           <RoundButton icon="camera-account" label="Détecter un fake" onPress={findElsewhere} />
         )}
         <Button

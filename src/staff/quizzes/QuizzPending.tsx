@@ -1,5 +1,4 @@
 import { openLink } from '../../platform/browser';
-import { settings } from '../../platform/settings';
 import { id, record, text } from '../../shared/net/shapes';
 import { quizQuestion } from '../../shared/state/quizQuestion';
 import { CaseRow } from '../shared/CaseRow';
@@ -42,7 +41,7 @@ export default function QuizzPending() {
                 tone: 'danger',
                 onPress: () => treat(-1, 'La question a été supprimée'),
               },
-              settings.webSearchURL !== '' && {
+              {
                 label: 'Rechercher',
                 icon: 'magnify',
                 tone: 'teal',
@@ -65,4 +64,4 @@ export default function QuizzPending() {
 }
 
 const searchFor = (question: string) =>
-  settings.webSearchURL + question.split(' ').map(encodeURIComponent).join('+');
+  'https://www.google.com/search?q=' + question.split(' ').map(encodeURIComponent).join('+');

@@ -1,3 +1,4 @@
+import { settings } from '../../../platform/settings';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { isMe } from '../../../shared/net/session';
@@ -32,7 +33,7 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
       () => replace('modalAdminPermissionUser', about),
     ],
     [
-      true,
+      settings.staffMessagingKey !== '',
       'email-outline',
       'Envoyer un message',
       () =>
