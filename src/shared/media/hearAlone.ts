@@ -1,10 +1,27 @@
 import { sharedValue } from '../basics/sharedValue';
 
 /**
- * The member listens to one, or records a voice: songs and films that play by themselves rest meanwhile,
+ * The member listens to a clip, or records one: songs and films that play by themselves rest meanwhile,
  * and a live that goes on beside it is silent on both sides.
  */
 export const clipHeard = sharedValue(false);
+
+const clips = new Set<object>();
+
+/** So it is until the function that this returns is called: one may play while another is still recorded. */
+export function holdSilence(): () => void {
+  const clip = {};
+  function follow() {
+    const isHeard = clips.size > 0;
+    if (isHeard !== clipHeard.get()) clipHeard.set(isHeard);
+  }
+  clips.add(clip);
+  follow();
+  return () => {
+    clips.delete(clip);
+    follow();
+  };
+}
 
 let stopOther = () => {};
 

@@ -3,7 +3,7 @@ import type { Sound } from '../../platform/sound.types';
 import { openSound } from '../../platform/sound';
 import { useAwake } from '../basics/useAwake';
 import { useNavigation } from '../open/navigation';
-import { clipHeard, hearAlone } from './hearAlone';
+import { hearAlone, holdSilence } from './hearAlone';
 
 export interface PlayedClip {
   status: 'idle' | 'loading' | 'playing';
@@ -40,10 +40,11 @@ export function useClip(
   const [length, setLength] = useState(known);
   const player = useRef<Sound | null>(null);
   const isDrawn = useRef(false);
+  const endSilence = useRef(() => {});
   const navigation = useNavigation();
 
   function release() {
-    if (player.current) clipHeard.set(false);
+    endSilence.current();
     player.current?.release();
     player.current = null;
   }
@@ -88,15 +89,13 @@ export function useClip(
     }
     if (!seconds) seconds = found;
     setLength(seconds);
-    clipHeard.set(isDrawn.current);
+    if (isDrawn.current) endSilence.current = holdSilence();
     setNow((last) => ({ ...last, status: 'playing' }));
   }
 
   const end = useEffectEvent(release);
   // A sample plays on, but nobody would hear of it if something else broke it off.
-  const letGo = useEffectEvent(() => {
-    if (player.current) clipHeard.set(false);
-  });
+  const letGo = useEffectEvent(() => endSilence.current());
   useEffect(() => {
     isDrawn.current = true;
     return () => {

@@ -8,7 +8,7 @@ import { useAwake } from '../basics/useAwake';
 import { useNavigation } from '../open/navigation';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
-import { clipHeard, hearAlone } from './hearAlone';
+import { hearAlone, holdSilence } from './hearAlone';
 import { tellMicrophoneClosed } from './microphoneClosed';
 import { Media } from './texts';
 import { useQuiet } from './useQuiet';
@@ -48,11 +48,6 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
   const navigation = useNavigation();
   useQuiet(recording);
   useAwake(recording);
-  useEffect(() => {
-    if (!recording) return;
-    clipHeard.set(true);
-    return () => clipHeard.set(false);
-  }, [recording]);
   // It may be sent and gone from there.
   useEffect(() => {
     kept.current = clip;
@@ -82,13 +77,21 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
     hearAlone(() => void stop());
     vibrate(100);
     meter.reset();
-    const mine = startRecording((progress) => {
+    // From before the microphone opens until it is closed: a live would hear the first words of it.
+    const endSilence = holdSilence();
+    const opened = startRecording((progress) => {
       meter.tell(progress);
       if (progress.milliseconds > longest) void stop();
     });
+    const mine: Recording = {
+      started: opened.started,
+      stop: () => opened.stop().finally(endSilence),
+      cancel: () => opened.cancel().finally(endSilence),
+    };
     running.current = mine;
     void mine.started.then((state) => {
       if (state === 'recording') return setRecording(true);
+      endSilence();
       if (running.current === mine) running.current = null;
       if (state === 'refused') tellMicrophoneClosed();
       if (state === 'failed') showToast(textsNow(Media).microphoneFailed);
