@@ -15,7 +15,9 @@ import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
+import { useCanJoinLives } from '../engineKeys';
 import { joinRoom } from '../live';
 import { Lobby } from '../texts';
 import { useLives } from '../useLives';
@@ -24,13 +26,15 @@ import { RoomTile } from './RoomTile';
 /** The rooms that are open now, and a room of one's own. */
 export default function TovreLiveLobby({ route, navigation }: ScreenProps<'TovreLiveLobby'>) {
   const texts = useTexts(Lobby);
+  const { understand } = useTexts(Main);
   const create = route.params?.create === 1;
+  const canJoin = useCanJoinLives();
   const page = useLives(false, ({ statusPage, hasAlreadyPopup }) => {
-    if (statusPage === 0) return;
+    if (statusPage === 0 || !canJoin) return;
     if (create) openSheet('modalLiveCreate');
     else if (!hasAlreadyPopup) openSheet('modalWelcomeLive');
   });
-  const isOpen = page.data?.statusPage === 1;
+  const isOpen = page.data?.statusPage === 1 && canJoin;
   useHeader({
     right: isOpen && (
       <Button
@@ -57,6 +61,14 @@ export default function TovreLiveLobby({ route, navigation }: ScreenProps<'Tovre
             title={texts.closed}
             text={texts.desc1}
             action={{ label: texts.backLater, onPress: navigation.goBack }}
+          />
+        ) : !canJoin ? (
+          <StateView
+            icon="access-point"
+            sticker="📱"
+            title={texts.onPhones}
+            text={texts.onPhonesDesc}
+            action={{ label: understand, onPress: navigation.goBack }}
           />
         ) : (
           <Rooms />
