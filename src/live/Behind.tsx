@@ -70,7 +70,12 @@ export default function Behind() {
     const rooms = openRoomsAfter(tovreLiveRooms, event);
     if (rooms !== tovreLiveRooms) dispatch({ type: 'SET_OPEN_ROOMS', value: rooms });
     const now = currentLive();
-    if (event.data.roomID !== now?.roomID) return;
+    if (event.data.roomID !== now?.roomID) {
+      const isOwn = event.name === 'TovreLive_connectUser' && isMe(event.data.idUser);
+      // What this device has said of another room came before the room has let it in.
+      if (isOwn && now?.entry === 'in') stay.current?.moveOn();
+      return;
+    }
     const isNew = happen(event, stay);
     stay.current?.heard();
     // Before the first list of members nobody is connected yet.

@@ -12,12 +12,14 @@ interface ReconnectingProps {
   isSure: boolean;
   /** Nothing can be done meanwhile: it lies over its whole ground. */
   covers?: boolean;
+  /** What the member has to know of it, in the place of "reconnecting". */
+  words?: string | undefined;
   /** What stands in its place otherwise. It may have changed: until that is known its room stays empty. */
   children?: ReactNode;
 }
 
 /** Says that the line is coming back, if that takes a second: mostly nobody need hear of it. */
-export function Reconnecting({ isSure, covers = false, children }: ReconnectingProps) {
+export function Reconnecting({ isSure, covers = false, words, children }: ReconnectingProps) {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     if (isSure) return;
@@ -27,12 +29,13 @@ export function Reconnecting({ isSure, covers = false, children }: ReconnectingP
       setLong(false);
     };
   }, [isSure]);
-  if (isLong) return <Notice covers={covers} />;
+  if (isLong) return <Notice covers={covers} words={words} />;
   return isSure || !children ? children : <View style={styles.room} />;
 }
 
-function Notice({ covers }: { covers: boolean }) {
-  const { reconnecting } = useTexts(Main);
+function Notice({ covers, words }: Pick<ReconnectingProps, 'covers' | 'words'>) {
+  const texts = useTexts(Main);
+  const reconnecting = words ?? texts.reconnecting;
   if (!covers) {
     return (
       <Announced role="status" style={styles.line}>
