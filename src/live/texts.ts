@@ -23,7 +23,7 @@ export const RoomNews = section(
     readsOnly: 'Ton compte est suspendu : tu es en lecture uniquement',
     connectionLost: 'Perte de connexion au serveur, merci de réessayer dans quelques instants..',
     elsewhere: 'Ton live continue sur un autre appareil ou une autre page',
-    noSound: 'Ton live n’a plus de son : personne ne t’entend, on te reconnecte',
+    noSound: 'Ton live n’a pas de son : personne ne t’entend, on te reconnecte',
     suspended: 'Live suspendu',
     suspendedFor: 'Le live a été supprimé par un administrateur. Raison : ',
     suspendedRules:
