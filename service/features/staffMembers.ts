@@ -18,7 +18,7 @@ import { asDeletion, rankRefusal } from '../staff/rank';
 import { warnings, warningsOf } from '../staff/warnings';
 import { DAY, HOUR, MINUTE } from '../time';
 import { trustAge } from '../world/adults';
-import { keepPassword, keepToken } from '../world/passwords';
+import { keepPassword } from '../world/passwords';
 import type { Grade, Member } from '../world/types';
 import { SERVICE_ID } from '../world/world';
 
@@ -77,8 +77,10 @@ export const staffMembers: Feature = {
           return refuse(2, 'Cette photo n’existe pas');
         }
         member.picture = value || 'default.png';
-      } else if (type === 'IP') fileOf(world, member).ip = value;
-      else if (type === 'Sexe') member.sex = value === 'H' ? 'H' : value === 'F' ? 'F' : null;
+      } else if (type === 'IP') {
+        if (!value) return refuse(2, 'Entre une adresse IP');
+        fileOf(world, member).ip = value;
+      } else if (type === 'Sexe') member.sex = value === 'H' ? 'H' : value === 'F' ? 'F' : null;
       else if (type === 'Plateforme')
         fileOf(world, member).platform = value === 'ios' ? 'ios' : 'android';
       else if (type === 'Statut du profil') member.isPrivate = value === '1';
@@ -88,12 +90,10 @@ export const staffMembers: Feature = {
         member.birthDate = value || null;
         trustAge(member);
       } else if (type === 'Mot de passe') {
+        if (member === staff) return ownAccount();
         if (value.length < 6) return refuse(2, 'Six caractères au moins');
-        const asks = keepToken(fields.text('token'));
-        // Whoever has taken the account over is out; founders who change their own password stay.
-        for (const session of sessionsOf(world, member)) {
-          if (session !== asks) world.endSession(session);
-        }
+        // Whoever has taken the account over is out.
+        for (const session of sessionsOf(world, member)) world.endSession(session);
         member.password = keepPassword(value);
       } else return refuse(2, 'Ce champ ne peut pas être modifié');
       const end = momentOf(gradeSettings(world, member).until);
@@ -162,7 +162,7 @@ export const staffMembers: Feature = {
       return undefined;
     }),
 
-    '/app/admin/users/userVerifications.php?type=askVerification': about((call, member) => {
+    '/app/admin/users/userVerifications.php?type=askVerification': shutsOut((call, member) => {
       if (member.gates.verification?.status === 3) {
         return refuse(423, `${member.pseudo} a déjà envoyé sa photo : elle attend d’être vérifiée`);
       }
@@ -204,7 +204,7 @@ export const staffMembers: Feature = {
       return { statusCode: Number(member && fileOf(call.world, member).hasVpn) };
     }),
 
-    '/app/admin/users/userBan.php?action=1': about((call, member) => {
+    '/app/admin/users/userBan.php?action=1': shutsOut((call, member) => {
       const { fields, world, member: staff } = call;
       const reason = fields.text('reason').trim();
       const days = fields.number('untilBan');
@@ -283,6 +283,13 @@ function about(act: (call: Call, member: Member) => unknown, level = 1) {
     rankRefusal(call.member, member) ?? act(call, member);
   return fromLevel(level, known(allowed));
 }
+
+/** For what closes their account: nobody might be there to open one's own again. */
+function shutsOut(act: (call: Call, member: Member) => unknown) {
+  return about((call, member) => (member === call.member ? ownAccount() : act(call, member)));
+}
+
+const ownAccount = () => refuse(3, 'Tu te fermerais ton propre compte');
 
 /** For what is told of them. */
 function known(tell: (call: Call, member: Member) => unknown) {

@@ -50,14 +50,26 @@ test('staff act on nobody above them', async () => {
   hugo.line.close();
 });
 
-test('no slip of the staff locks members out', async () => {
+test('no slip of the staff locks members out, or themselves', async () => {
   const birth = { setProfileInfos: 1, idUser: 102, type: 'Date de naissance' };
   const required = { type: 'Android' };
+  const own = { idUser: nora.id };
   const slips: [path: string, fields: object, code: number][] = [
     [account, { ...birth, value: '02/11/2002' }, 2],
     [account, { ...birth, value: '2001-02-31' }, 2],
     [account, { ...birth, value: '2090-01-01' }, 2],
     [account, { ...birth, value: '2013-02-28' }, 1],
+    [account, { setProfileInfos: 1, idUser: 102, type: 'Mot de passe', value: ' ' }, 2],
+    [account, { setProfileInfos: 1, idUser: 102, type: 'IP', value: '' }, 2],
+    // Their own account: nobody might be there to open it again.
+    [account, { ...own, setProfileInfos: 1, type: 'Mot de passe', value: 'chocolat-9' }, 3],
+    ['/app/admin/users/userVerifications.php', { ...own, type: 'askVerification' }, 3],
+    ['/app/admin/users/userBan.php', { ...own, action: 1, reason: 'Insultes', untilBan: 1 }, 3],
+    [
+      '/app/admin/users/userPermissions.php',
+      { idElseUser: nora.id, setPermission: 1, value: 1 },
+      3,
+    ],
     [panel, { ...required, setRequiredVersion: '0' }, 2],
     [panel, { ...required, setRequiredVersion: '1.5' }, 2],
     [panel, { ...required, setRequiredVersion: '150' }, 1],

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useRequest } from '../../shared/ask/useRequest';
+import { isMe } from '../../shared/net/session';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -7,9 +8,10 @@ import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { tellDone } from '../shared/DoneBar';
 import { FormSheet } from '../shared/FormSheet';
 import { Account } from './Account';
+import { tick } from './Permissions';
 
 const permissions: readonly [value: number, label: string, icon: IconName][] = [
-  [4, 'Certification', 'check-decagram'],
+  [tick, 'Certification', 'check-decagram'],
   [1, 'Modérateur', 'shield-outline'],
   [2, 'Admin', 'shield-lock-outline'],
   [3, 'Fondateur', 'shield-crown-outline'],
@@ -46,7 +48,8 @@ export default function GivePermission({
           icon={icon}
           label={label}
           checked={value === chosen}
-          disabled={busy}
+          // Nobody changes their own role: it might be the last of its kind.
+          disabled={busy || (value !== tick && isMe(member.id))}
           onPress={() => setChosen(value)}
         />
       ))}

@@ -15,7 +15,7 @@ import { useColors } from '../../shared/ui/theme';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { ActionRow } from '../shared/Actions';
 import { DoneBar } from '../shared/DoneBar';
-import { outOfReach, useMayActOn } from '../shared/rank';
+import { outOfReach, useMayActOn, useMayShutOut } from '../shared/rank';
 import type { OnAccount } from './account';
 import { picturesOf } from './account';
 import { Bands } from './Bands';
@@ -30,6 +30,7 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
   const { borderColor, backgroundColor } = useColors();
   const { bottom } = useSafeAreaInsets();
   const mayAct = useMayActOn(account.id);
+  const mayShutOut = useMayShutOut(account.id);
   const pictures = picturesOf(account).map((file) => getMediaURL('users/avatars/', file));
 
   return (
@@ -75,7 +76,7 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
           of={
             mayAct
               ? [
-                  {
+                  mayShutOut && {
                     label: 'Identité',
                     icon: 'card-account-details-outline',
                     tone: 'plain',
@@ -87,7 +88,7 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
                     tone: 'orange',
                     onPress: () => openSheet('modalAdminAvert', { ...about, reported }),
                   },
-                  {
+                  mayShutOut && {
                     label: account.isBanned ? 'Débannir' : 'Bannir',
                     icon: account.isBanned ? 'lock-open-outline' : 'gavel',
                     tone: account.isBanned ? 'green' : 'danger',
@@ -108,12 +109,13 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
 function Fields(about: OnAccount) {
   const level = useStore((state) => state.profileUpdate.userStatus);
   const mayAct = useMayActOn(about.account.id);
+  const mayShutOut = useMayShutOut(about.account.id);
   return (
     <View style={styles.fields}>
       {accountFields.map((field) => (
         <TouchHighlight
           key={field.type}
-          disabled={!mayAct || (field.isGuarded && level < 2)}
+          disabled={!(field.isSecret ? mayShutOut : mayAct) || (field.isGuarded && level < 2)}
           onPress={() => openSheet('modalAdminUserParams', { ...about, field })}
           style={styles.field}
         >

@@ -13,7 +13,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import type { OnAccount } from './account';
 import { tellDone } from '../shared/DoneBar';
-import { outOfReach, useMayActOn } from '../shared/rank';
+import { outOfReach, useMayActOn, useMayShutOut } from '../shared/rank';
 import { picturesOf, recordOf } from './account';
 import { MemberRecord } from './MemberRecord';
 
@@ -37,6 +37,7 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
   };
 
   const mayAct = useMayActOn(id);
+  const mayShutOut = useMayShutOut(id);
   const openAsked = useEffectEvent(() => {
     if (!about) return;
     const { pseudo, isBanned } = about.account;
@@ -48,7 +49,7 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
     else if (asked.openPin) openSheet('modalAdminTag', about);
     else if (asked.showBan) {
       if (isBanned) tellDone(`${pseudo} est déjà banni`);
-      else openSheet('modalAdminBan', about);
+      else if (mayShutOut) openSheet('modalAdminBan', about);
     } else if (asked.modifyGigs && isTop) openSheet('modalAdminGigs', about);
   });
   useEffect(() => {

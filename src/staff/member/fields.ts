@@ -13,6 +13,7 @@ export interface AccountField {
   choices?: readonly (readonly [label: string, value: string])[];
   /** A grade: how long it lasts is chosen, and the record knows its end. */
   end?: 'premiumExpiration' | 'detectiveExpiration' | 'VIPExpiration';
+  /** It can't be taken away, nor left empty. */
   isKept?: boolean;
   isReadOnly?: boolean;
   isSecret?: boolean;

@@ -1,3 +1,4 @@
+import { isMe } from '../../shared/net/session';
 import { useStore } from '../../shared/state/store';
 
 export const outOfReach =
@@ -13,3 +14,6 @@ export function useMayActOn(id: string): boolean {
   const other = [moderator, admin, fondator].findLastIndex((staff) => staff.includes(id)) + 1;
   return other <= level;
 }
+
+/** Nobody closes their own account from here: nobody might be there to open it again. */
+export const useMayShutOut = (id: string): boolean => useMayActOn(id) && !isMe(id);

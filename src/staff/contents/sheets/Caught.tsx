@@ -11,7 +11,7 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
 import { canDelete, deletion } from '../../shared/deletion';
-import { outOfReach, useMayActOn } from '../../shared/rank';
+import { outOfReach, useMayActOn, useMayShutOut } from '../../shared/rank';
 import { useTones } from '../../shared/tones';
 import { asStep, carryOut } from '../../shared/steps';
 
@@ -27,6 +27,7 @@ export default function Caught({
   const { green } = useTones();
   const { author, id: idContent, kind: typeContent } = content;
   const mayAct = useMayActOn(author.id);
+  const mayShutOut = useMayShutOut(author.id);
 
   const [remove] = useRequest((warns: boolean) => {
     const done = () => {
@@ -95,14 +96,15 @@ export default function Caught({
             label="Laisser le contenu masqué"
             onPress={keepHidden}
           />
-          {mayAct ? (
+          {mayShutOut && (
             <OptionRow
               danger
               icon="gavel"
               label={`Bannir ${author.pseudo}`}
               onPress={() => navigation.replace('UserProfile', { id: author.id, showBan: 1 })}
             />
-          ) : (
+          )}
+          {!mayAct && (
             <Text color="quiet" style={styles.label}>
               {outOfReach}
             </Text>

@@ -1,14 +1,13 @@
 import { settings } from '../../../platform/settings';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
-import { isMe } from '../../../shared/net/session';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
 import type { IconName } from '../../../shared/ui/pictures/glyphs';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { canDelete } from '../../shared/deletion';
-import { useMayActOn } from '../../shared/rank';
+import { useMayActOn, useMayShutOut } from '../../shared/rank';
 
 /** All that can be done or looked up about a member, as far as one's level goes. */
 export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
@@ -17,6 +16,7 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
   const { close, replace } = useSheet();
   const level = useStore((state) => state.profileUpdate.userStatus);
   const mayAct = useMayActOn(account.id);
+  const mayShutOut = useMayShutOut(account.id);
   const about = { account, change };
 
   const options: [isShown: boolean, icon: IconName, label: string, open: () => void][] = [
@@ -128,7 +128,7 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
         ([isShown, icon, label, open]) =>
           isShown && <OptionRow key={label} icon={icon} label={label} onPress={open} />,
       )}
-      {canDelete && mayAct && level > 1 && !isMe(id) && (
+      {canDelete && mayShutOut && level > 1 && (
         <OptionRow
           danger
           icon="trash-can-outline"

@@ -14,6 +14,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
+import { useMayShutOut } from '../../shared/rank';
 import { unjudged } from '../../shared/steps';
 import { notByOthers, treated } from '../../shared/treated';
 import type { Account } from '../records';
@@ -41,6 +42,7 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
   const about = useAccount(props);
   const { account, change } = about;
   const { pseudo, gigs } = account;
+  const mayShutOut = useMayShutOut(account.id);
   const { busy, close, replace } = useSheet();
   const report = reported?.report;
   const [kind, setKind] = useState<number>(0);
@@ -97,7 +99,7 @@ export default function Warn({ reported, ...props }: SheetProps<'modalAdminAvert
           picture: null,
         };
         change(isFine ? { gigs: gigs - fine } : { averts: [warning, ...account.averts] });
-        if (nbAverts === 3 && !account.isBanned)
+        if (nbAverts === 3 && !account.isBanned && mayShutOut)
           return replace('modalAdminBanAsk', { account, change });
         const isBadPicture = reason === badPicture;
         if (isBadPicture) replace('modalFakeCheck', { account, change, deletes: true });

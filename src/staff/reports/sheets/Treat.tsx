@@ -14,7 +14,7 @@ import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
 import { tellDone, whenDecided } from '../../shared/DoneBar';
 import { canDelete } from '../../shared/deletion';
-import { outOfReach, useMayActOn } from '../../shared/rank';
+import { outOfReach, useMayActOn, useMayShutOut } from '../../shared/rank';
 import { carryOut } from '../../shared/steps';
 import { useTones } from '../../shared/tones';
 import { isAboutMember, isOurs } from '../report';
@@ -40,6 +40,7 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
   const isMember = isAboutMember(report);
   // Who wrote from outside has no account to act on.
   const mayAct = useMayActOn(id) && !isIP;
+  const mayShutOut = useMayShutOut(id) && !isIP;
 
   /**
    * Opens the warning with what was reported, and with a picture of the report if that is there in
@@ -141,7 +142,7 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
               onPress={() => void treat('hiddenFromFeed')}
             />
           )}
-          {mayAct ? (
+          {mayShutOut && (
             <View style={[styles.ban, { backgroundColor: danger.ground }]}>
               <OptionRow
                 danger
@@ -150,12 +151,11 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
                 onPress={() => navigation.replace('UserProfile', { id, showBan: 1 })}
               />
             </View>
-          ) : (
-            !isIP && (
-              <Text color="quiet" style={styles.asks}>
-                {outOfReach}
-              </Text>
-            )
+          )}
+          {!mayAct && !isIP && (
+            <Text color="quiet" style={styles.asks}>
+              {outOfReach}
+            </Text>
           )}
         </>
       )}
