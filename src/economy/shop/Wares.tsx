@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
+import { legible } from '../../shared/ui/legible';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Photo } from '../../shared/ui/Photo';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -43,7 +44,6 @@ export function Wares({ shop: { outlineColorID: outline, badge, hat } }: { shop:
           <Ware
             name="Badge"
             ground={badgeColors[badge.rarity - 1]}
-            isBright={badge.rarity === 3}
             rarity={wearableRarity(badge.rarity)}
             price={wearablePrice(badge.rarity)}
             isOwned={badges.includes(badge.id)}
@@ -56,7 +56,6 @@ export function Wares({ shop: { outlineColorID: outline, badge, hat } }: { shop:
           <Ware
             name={texts.hat}
             ground={hatColors[hat.rarity - 1]}
-            isBright={hat.rarity === 2}
             rarity={wearableRarity(hat.rarity)}
             price={wearablePrice(hat.rarity)}
             isOwned={hats.includes(hat.id)}
@@ -73,8 +72,6 @@ export function Wares({ shop: { outlineColorID: outline, badge, hat } }: { shop:
 interface WareProps {
   name: string;
   ground?: string;
-  /** White words need a shade on it. */
-  isBright?: boolean;
   rarity: RarityName | undefined;
   price: number;
   isOwned: boolean;
@@ -82,9 +79,11 @@ interface WareProps {
   children: ReactNode;
 }
 
-function Ware({ name, ground, isBright, rarity, price, isOwned, onPress, children }: WareProps) {
+function Ware({ name, ground, rarity, price, isOwned, onPress, children }: WareProps) {
   const rarities = useTexts(Rarity);
   const { owned } = useTexts(Doro);
+  // White words need a shade on it.
+  const isBright = ground !== undefined && legible(ground) !== ground;
   return (
     <Squeeze
       accessibilityLabel={`${name}, ${isOwned ? owned : `${price} Doro`}`}

@@ -3,6 +3,7 @@ import { strike } from '../../shared/ask/deal';
 import { trade } from '../../shared/ask/trade';
 import type { Form, Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
+import { perStay } from '../../shared/net/session';
 
 /**
  * What staff do about a member happens once, however often it is sent: it goes by a key, as what is
@@ -26,11 +27,22 @@ export const step =
   (signal) =>
     strike(form, () => Promise.resolve(false), signal).answer;
 
-/** For what does no harm if it is asked again. */
+/** Of what was to be deleted: sent, and never answered. */
+const unanswered = perStay(new Set<string>());
+
+/**
+ * Deletes something. Where an answer was lost it may be gone: then the next try is refused, by a code that
+ * the app may not know.
+ */
 export const asStep =
   (form: Form): Step =>
-  (signal) =>
-    postForm({ ...form, signal });
+  async (signal) => {
+    const name = JSON.stringify([form.path, form.fields]);
+    const reply = await postForm({ ...form, signal });
+    if (reply.outcome === 'failed') unanswered.add(name);
+    const isRefused = reply.outcome === 'refused' && reply.code !== decidedByOthers;
+    return isRefused && unanswered.has(name) ? done : reply;
+  };
 
 /** Whether it is refused doesn't matter to what follows, unless a colleague has decided meanwhile. */
 export const unjudged =
