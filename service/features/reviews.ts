@@ -16,8 +16,7 @@ export const profileReviews: Feature = {
       const { fields, world, member } = call;
       const about = world.members.get(fields.number('idElseUser'));
       if (!about || (world.areApart(member, about.id) && !member.staff)) return accountGone();
-      // Also those of whom a block keeps apart: the average counts them.
-      const found = reviews(world).filter((review) => review.about === about.id);
+      const found = readable(call).filter((review) => review.about === about.id);
       return {
         statusCode: 1,
         userInfos: {
@@ -33,8 +32,8 @@ export const profileReviews: Feature = {
     },
 
     '/app/users/profileReviewShow.php?action=showReviewHistory'(call) {
-      const { fields, world } = call;
-      const review = reviews(world).find(({ id }) => id === fields.number('idReview'));
+      const { fields } = call;
+      const review = readable(call).find(({ id }) => id === fields.number('idReview'));
       return {
         statusCode: 1,
         dataReviews: (review?.history ?? []).map((earlier, index) => ({
@@ -102,6 +101,18 @@ export const profileReviews: Feature = {
     },
   },
 };
+
+/**
+ * Who is apart doesn't read each other's, but for those about oneself, which the average counts; what is
+ * anonymous doesn't vanish with a block, see `areApart`.
+ */
+const readable = ({ world, member }: Call) =>
+  reviews(world).filter(
+    ({ about, author, anonymous, date }) =>
+      member.staff > 0 ||
+      about === member.id ||
+      !world.areApart(member, author, anonymous ? date : undefined),
+  );
 
 const find = (world: World, author: number, about: number) =>
   reviews(world).find((review) => review.author === author && review.about === about);

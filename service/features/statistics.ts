@@ -115,7 +115,7 @@ function counted(name: (call: Call) => number[]) {
         .sort(([, one], [, other]) => other - one)
         .flatMap(([id, count]) => {
           const user = call.world.members.get(id);
-          if (!user) return [];
+          if (!user || call.world.areApart(call.member, id)) return [];
           const { pseudo, picture } = user;
           return [{ id, id_user_visit: id, profile_img: picture, pseudo, count }];
         })

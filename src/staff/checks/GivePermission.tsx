@@ -8,10 +8,9 @@ import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { tellDone } from '../shared/DoneBar';
 import { FormSheet } from '../shared/FormSheet';
 import { Account } from './Account';
-import { tick } from './Permissions';
 
 const permissions: readonly [value: number, label: string, icon: IconName][] = [
-  [tick, 'Certification', 'check-decagram'],
+  [4, 'Certification', 'check-decagram'],
   [1, 'Modérateur', 'shield-outline'],
   [2, 'Admin', 'shield-lock-outline'],
   [3, 'Fondateur', 'shield-crown-outline'],
@@ -49,7 +48,7 @@ export default function GivePermission({
           label={label}
           checked={value === chosen}
           // Nobody changes their own role: it might be the last of its kind.
-          disabled={busy || (value !== tick && isMe(member.id))}
+          disabled={busy || (value < 4 && isMe(member.id))}
           onPress={() => setChosen(value)}
         />
       ))}

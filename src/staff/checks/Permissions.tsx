@@ -30,7 +30,7 @@ const Sections = changed(list(record({ title: text, data: list(Holder) })), (sec
 );
 
 /** The value that stands for the tick, beside the three levels of the staff. */
-export const tick = 4;
+const tick = 4;
 
 /** Who belongs to the staff, and whose account is certified. */
 export default function Permissions() {
