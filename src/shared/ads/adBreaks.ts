@@ -66,8 +66,9 @@ class AdBreaks {
     const consent = await askAdConsent();
     if (this.#ended) return;
     this.#allowed = consent.canRequestAds;
+    // One that waits for its break was fetched by their former answer.
+    this.#forget();
     if (!this.#allowed) {
-      this.#stop();
       report({ errorConsent: consent });
       return;
     }
@@ -94,8 +95,13 @@ class AdBreaks {
 
   end(): void {
     this.#ended = true;
+    this.#forget();
+  }
+
+  #forget(): void {
     this.#stop();
     this.#unwait?.();
+    this.#unwait = undefined;
     this.#ad?.release();
   }
 
