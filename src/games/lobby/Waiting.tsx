@@ -14,6 +14,7 @@ import { games } from '../../shared/ui/games';
 import { deep } from '../colors';
 import { GameSettings } from './GameSettings';
 import type { Lobby, LobbyEvent } from './lobby';
+import { teamTrouble } from './lobby';
 import { LaunchingPill } from './Panel';
 import { TovreGameInvit } from './texts';
 
@@ -31,8 +32,10 @@ export function Waiting(props: LobbyProps) {
   );
 }
 
-function Host({ lobby: { host, partySettings } }: LobbyProps) {
+function Host({ lobby }: LobbyProps) {
   const words = useTexts(TovreGameInvit);
+  const { host, partySettings } = lobby;
+  const trouble = teamTrouble(lobby);
   if (!host.pseudo) return <Spinner size={44} color="white" />;
   return (
     <>
@@ -43,7 +46,7 @@ function Host({ lobby: { host, partySettings } }: LobbyProps) {
       <Dots size={12} />
       {partySettings && <GameSettings settings={partySettings} />}
       <Text size="message" center color="quiet">
-        {words.dontLeave} {host.pseudo} {words.willLaunch}
+        {trouble ? words[trouble] : `${words.dontLeave} ${host.pseudo} ${words.willLaunch}`}
       </Text>
     </>
   );

@@ -152,6 +152,16 @@ export const teamsOf = (game: GameKey) => (game === 'veva' ? ['A', 'B', 'C'] : [
 /** Teams are pairs. */
 export const teamSize = 2;
 
+/** Why teams can't begin yet. */
+export function teamTrouble(lobby: Lobby): Saying | undefined {
+  const { game, partyType } = lobby;
+  const players = presentIn(lobby);
+  if (partyType !== 2) return undefined;
+  if (game === 'veva' && ![4, 6].includes(players.length)) return 'vevaTeams';
+  if (game === 'vovuvoraded' && players.length !== 4) return 'vovuvorTeams';
+  return players.every(({ team }) => teamsOf(game).includes(team)) ? undefined : 'chooseTeams';
+}
+
 /**
  * Who plays with whom once all who are there have chosen: pairs stand as they are, and whoever is one
  * too many or alone goes where there is room.

@@ -7,7 +7,7 @@ import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../hand
 import { invitationBy, tellSettings } from '../handOver';
 import { launchOf } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying, Told } from './lobby';
-import { isForTwo, isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
+import { isForTwo, isQuiz, paired, presentIn, seatsOf, teamTrouble } from './lobby';
 
 /** How long players have to say that they are there: when the host waits for it, and by the way. */
 const round = 1500;
@@ -209,7 +209,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     }
     case 'launch': {
       const present = presentIn(lobby);
-      const trouble = teamTrouble(lobby, present);
+      const trouble = teamTrouble(lobby);
       if (stage !== 'open' || present.length < 2) return [lobby];
       if (trouble) return [lobby, { do: 'say', words: trouble }];
       // Back from an absence, or without a line: they are asked already, or will be.
@@ -237,7 +237,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       if (!names.length) {
         // The others may have left meanwhile.
         const present = presentIn(lobby);
-        const begins = stage === 'asking' && present.length > 1 && !teamTrouble(lobby, present);
+        const begins = stage === 'asking' && present.length > 1 && !teamTrouble(lobby);
         return begins ? launch(lobby) : [{ ...lobby, isSure: true, stage: 'open' }, wonder];
       }
       // They are there again as soon as their phone says so.
@@ -513,14 +513,6 @@ function titleInLive(game: GameKey, quiz: QuizNamed | null): string {
   const { name, ...more } = games[game];
   const french = inLanguage('listedAs' in more ? more.listedAs : name, 'FR');
   return quiz ? `${french} "${quiz.title}"` : french;
-}
-
-/** Why teams can't begin yet. */
-function teamTrouble({ game, partyType }: Lobby, players: LobbyPlayer[]): Saying | undefined {
-  if (partyType !== 2) return undefined;
-  if (game === 'veva' && ![4, 6].includes(players.length)) return 'vevaTeams';
-  if (game === 'vovuvoraded' && players.length !== 4) return 'vovuvorTeams';
-  return players.every(({ team }) => teamsOf(game).includes(team)) ? undefined : 'chooseTeams';
 }
 
 /** What the game's screen is opened with. */

@@ -23,6 +23,7 @@ import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
+import { heard } from '../room/answers';
 import { isRunning, win } from '../room/party';
 import { resume } from '../room/told';
 import type { Given, Trick } from './cards';
@@ -245,7 +246,14 @@ export function presidentStep(
 
     case 'playAgain':
       if (!isOver || !isSameMark(event.partyID, partyID)) return [room];
-      return relaunch(next({ again: [...new Set([...table.again, event.idUser])] }));
+      return relaunch(
+        // Whoever was gone as it ended plays on as well: else two would each take themselves for the first one left.
+        heard(
+          presidentRules,
+          next({ again: [...new Set([...table.again, event.idUser])] }),
+          event.idUser,
+        ),
+      );
     case 'wish':
       return [room, wish(room)];
     // They can press once more.
@@ -427,11 +435,11 @@ export const presidentRules: RoomRules<President, PresidentPlay> = {
   grace: 0,
   // The longest exchange of cards goes by in silence.
   quiet: 24_000,
-  isSteered: true,
+  isSteered: 'whole',
   givesUp: true,
   playsOn: ({ me, table }) => table.again.includes(me.idUser),
   // With an earlier version they don't know that they were gone: the others would wait for them to begin.
-  returns: ({ stage, earlier }, id) => stage === 'end' && !earlier.includes(id),
+  returns: (room, id) => !isRunning(room) && !room.earlier.includes(id),
   leavesUnanswered: true,
   table: presidentTable,
   told: tellPresident,

@@ -304,8 +304,11 @@ export interface RoomFrame<Table> {
   awayLimit?: number;
   /** So long nothing need be heard of a party that goes on. */
   quiet?: number;
-  /** The service runs the party: only its own steps prove that it goes on. */
-  isSteered?: boolean;
+  /**
+   * The service runs the party: only its own steps prove that it goes on. Where they tell the `whole` table, what
+   * another player answers is older than the last one.
+   */
+  isSteered?: boolean | 'whole';
   /** The connection stays while the app is in the background: the party waits for nobody. */
   staysConnected?: boolean;
   /**
