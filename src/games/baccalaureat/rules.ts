@@ -1,4 +1,5 @@
 import { randomInt } from '../../shared/basics/chance';
+import { isSameMark } from '../../shared/net/shapes';
 import type { Player } from '../handOver';
 import { isMixed, known, newVersion } from '../room/earlier';
 import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
@@ -109,8 +110,22 @@ export function bacStep(before: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Ste
         const [judged, ...ends] = closeUnasked(next({ phase: 'votes', ...judging }));
         return [judged, second, ...ends];
       }
-      if (table.currentRound >= partySettings.rounds) return endParty(room);
-      return [next({ phase: 'ranking' }), drawAfter(7000, 0)];
+      if (table.currentRound < partySettings.rounds) {
+        return [next({ phase: 'ranking' }), drawAfter(7000, 0)];
+      }
+      const { ranksFinal } = table;
+      const isFirst = room.isSure && players[0] === me.idUser && !isMixed(room);
+      const told = say({ type: 'ranks', partyID: room.partyID, ranksFinal });
+      return [...endParty(room), ...(isFirst ? [told] : [])];
+    }
+    // A vote may have come too late for some, or been lost with a line: all end with the same points.
+    case 'ranks': {
+      if (!isHeard || !isSameMark(event.partyID, room.partyID)) return [room];
+      const last = { phase: 'votes', showResults: true } as const;
+      const { ranksFinal } = event;
+      const statusPageVotes = playersInfos.length - 1;
+      const { rounds: currentRound } = partySettings;
+      return endParty(next({ ...last, statusPageVotes, currentRound, ranksFinal }));
     }
 
     // Go on

@@ -3,7 +3,7 @@ import { randomInt } from '../../shared/basics/chance';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, id, isSameMark, list, mark, number, record } from '../../shared/net/shapes';
 import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
-import { withTable } from '../room/game';
+import { asking, withTable } from '../room/game';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import { enter, join } from '../room/meet';
@@ -129,7 +129,7 @@ export type MemoPlay =
   | { type: 'dim' }
   | { type: 'second' }
   /** The next round should have come long ago. */
-  | { type: 'silence' };
+  | { type: 'silence'; asked?: number };
 
 type Effects = RoomEffect<Memo, MemoPlay>[];
 
@@ -186,7 +186,11 @@ export function memoStep(
     // The service leads, and waits for them: they go on where they were. What has come of it may not have arrived.
     case 'catchUp': {
       const isHeard = table.finishedRound[me.idUser] === currentRound;
-      return [room, ...(isHeard ? [] : report(room)), ...(currentRound ? goOn(table.shown) : [])];
+      return [
+        room,
+        ...(isHeard ? [] : report(room)),
+        ...(currentRound ? goOn(table.shown) : [silence]),
+      ];
     }
     // A row that another player has told hasn't been shown yet.
     case 'caughtUp': {
@@ -251,16 +255,26 @@ export function memoStep(
 
     case 'SET_END_PARTY':
       return win(room, [event.userIDWinner], { round: currentRound });
-    // Its end was told while this device was away.
+    // Its end was told while this device was away: somebody else may have heard it, and be away themselves.
     case 'silence': {
-      const alone = room.playersInfos.length === 1 ? [me.idUser] : null;
-      return win(room, alone ?? wonMemo(table), { round: currentRound });
+      const others = room.playersInfos.filter(({ idUser }) => idUser !== me.idUser);
+      if (!others.length) return win(room, [me.idUser], { round: currentRound });
+      const asked = event.asked ?? 0;
+      if (asked > 8) return win(room, wonMemo(table), { round: currentRound });
+      return [
+        room,
+        ...others.map(({ idUser }) => asking('MEMO', me.idUser, idUser)),
+        { after: 5000, tell: { type: 'silence', asked: asked + 1 }, as: 'second' },
+      ];
     }
 
     default:
       return [room];
   }
 }
+
+/** No first round has been told to who was away as it began. */
+const silence = { after: 30_000, tell: { type: 'silence' }, as: 'second' } as const;
 
 /** As the players are presented, each colour sounds once. */
 function scale(place: number): Effects {
