@@ -55,7 +55,7 @@ export function answer<Table>(
     // They don't know either, and wait as well: for whoever is the first to know.
     const others = room.unanswered.filter((id) => id !== idUser);
     const waiting = { ...there, unanswered: event.isSure ? others : [...others, idUser] };
-    if (event.isSure || !mayDecide(game, waiting)) return [waiting, isBack];
+    if (event.isSure || !mayDecide(game, waiting, isAsked)) return [waiting, isBack];
     const told = waiting.unanswered.map((id) => answering(game, waiting, id));
     return [...resume({ ...waiting, unanswered: [] }), isBack, ...told];
   }
@@ -67,12 +67,12 @@ export function answer<Table>(
  * All have been away: then it goes on as the first of those who are back has left it. Where the service leads, it alone
  * knows whether it goes on.
  */
-function mayDecide<Table>(game: RoomFrame<Table>, room: Room<Table>): boolean {
+function mayDecide<Table>(game: RoomFrame<Table>, room: Room<Table>, isAsked: boolean): boolean {
   const { me, players, absent, unanswered, asks } = room;
   const others = players.filter((id) => id !== me.idUser);
   const isFirst = !unanswered.some((id) => players.indexOf(id) < players.indexOf(me.idUser));
   const isNobodySure = others.every((id) => unanswered.includes(id) || absent.includes(id));
-  return !game.isSteered && isFirst && (isNobodySure || asks >= others.length);
+  return !game.isSteered && isFirst && (isNobodySure || (isAsked && asks >= others.length));
 }
 
 /** Another player has told how it stands: as the member has asked, or as they seemed to have missed something. */
