@@ -260,7 +260,7 @@ export function memoStep(
       const others = room.playersInfos.filter(({ idUser }) => idUser !== me.idUser);
       if (!others.length) return win(room, [me.idUser], { round: currentRound });
       const asked = event.asked ?? 0;
-      if (asked > 8) return win(room, wonMemo(table), { round: currentRound });
+      if (asked > 4) return win(room, wonMemo(table), { round: currentRound });
       return [
         room,
         ...others.map(({ idUser }) => asking('MEMO', me.idUser, idUser)),
