@@ -6,7 +6,6 @@ import { launchOf } from '../launch';
 import { isMixed } from './earlier';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { asking } from './game';
-import { isTogether } from './party';
 
 /** What a party leaves nothing of. */
 export const noParty = {
@@ -182,12 +181,7 @@ export function meetStep<Table>(
     case 'start_party': {
       // Earlier versions of the app say it once, also while a friend's home is still loading.
       const isExpected = mayBegin(game, room) || (stage === 'home' && !!friends);
-      if (!isExpected || !event.playersConcerned.includes(me.idUser)) {
-        if (!isTogether(game, room)) return [room];
-        // They have gone on without the member, who would open another party for them.
-        const isFree = (id: string) => id === me.idUser || !event.playersConcerned.includes(id);
-        return [{ ...room, players: room.players.filter(isFree) }];
-      }
+      if (!isExpected || !event.playersConcerned.includes(me.idUser)) return [room];
       // What friends have agreed on in their lobby isn't always said again.
       const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
         event.data(friends ?? {});

@@ -135,6 +135,12 @@ export function partyStep<Table>(
       ];
 
     // It is over
+    case 'start_party': {
+      const { playersConcerned } = event;
+      if (!isTogether(game, room) || playersConcerned.includes(me.idUser)) return [room];
+      // They have gone on without the member, who would open another party for them.
+      return [{ ...room, players: players.filter((id) => !playersConcerned.includes(id)) }];
+    }
     case 'missed':
       return [room, ...(stage === 'playing' && !isOn ? [ends(0)] : [])];
     case 'stopped':
