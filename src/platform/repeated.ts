@@ -8,12 +8,18 @@ export function wasRepeated(address: string, since: number): boolean {
   const sent = performance.getEntriesByName(address, 'resource') as PerformanceResourceTiming[];
   return sent.some(({ startTime, connectStart, requestStart, responseStart }) => {
     const late = (connectStart > startTime ? connectStart : requestStart) - startTime;
-    return startTime >= since && late > Math.max(shortest, (responseStart - requestStart) / 3);
+    const usual = Math.max(shortest, (responseStart - requestStart) / 3);
+    return startTime >= since && late > Math.min(usual, longest);
   });
 }
 
 /** Sooner no service has heard a request and lost its line. In milliseconds. */
 const shortest = 5;
+/**
+ * No line that is free keeps a request waiting for so long. A busy service may take much longer for the
+ * second than for the first: its answer tells nothing then, and to look once too often does no harm.
+ */
+const longest = 25;
 
 // Once there are 250 a browser notes no more.
 performance.addEventListener('resourcetimingbufferfull', () => performance.clearResourceTimings());

@@ -1,11 +1,14 @@
+import { use } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { wantsCalm } from '../../platform/reducedMotion';
+import { Covered } from '../ui/Motion.types';
 import type { SoundBarsProps } from './SoundBars.types';
 import { bars, patterns } from './SoundBars.types';
 
 export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: SoundBarsProps) {
+  const moves = playing && !wantsCalm() && !use(Covered);
   const width = height / 5;
   return (
     <View style={[styles.bars, { height, gap: width / 2 }]}>
@@ -17,7 +20,7 @@ export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: 
           backgroundColor: color,
         };
         // At rest a plain view is enough.
-        return playing && !wantsCalm() ? (
+        return moves ? (
           <Animated.View key={place} style={[look, dances[bar]]} />
         ) : (
           <View key={place} style={look} />

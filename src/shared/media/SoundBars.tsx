@@ -1,22 +1,22 @@
+import { use } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { wantsCalm } from '../../platform/reducedMotion';
 import { Box } from '../ui/Light';
+import { Covered } from '../ui/Motion.types';
 import { sameLook } from '../ui/sameLook';
 import type { SoundBarsProps } from './SoundBars.types';
 import { bars, patterns } from './SoundBars.types';
 
 /** The picture of a sound. */
 export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: SoundBarsProps) {
+  const moves = playing && !wantsCalm() && !use(Covered);
   return (
     <Box style={[styles.bars, { height, gap: height / 10 }]}>
       {patterns[count].map((bar, place) => (
         <Box
           key={place}
-          style={[
-            upright(height / 5, height * bars[bar].height, color),
-            playing && !wantsCalm() && dances[bar],
-          ]}
+          style={[upright(height / 5, height * bars[bar].height, color), moves && dances[bar]]}
         />
       ))}
     </Box>

@@ -8,6 +8,7 @@ import { Calm } from './Calm';
 import { DialogPanel } from './DialogPanel';
 import type { DialogPanelProps } from './DialogPanel';
 import { Motion } from './Motion';
+import { Covered } from './Motion.types';
 import { sharedValue } from '../basics/sharedValue';
 import { useSignal } from '../basics/signal';
 import { sessionEnding } from '../state/signals';
@@ -78,7 +79,7 @@ export function Dialogs({ children }: { children: ReactNode }) {
     <>
       {/* Whoever listens to the screen must not leave the question for it. */}
       <View ref={screens} aria-hidden={isAsked} style={styles.fill}>
-        {children}
+        <Covered value={isAsked}>{children}</Covered>
       </View>
       {first && (
         <ColorsContext value={first.colors ?? colors}>

@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
@@ -14,6 +14,7 @@ import { getState, useStore } from '../../shared/state/store';
 import { BottomNavigator as Texts, Waiting } from '../../shared/words/common';
 import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
+import { Covered } from '../../shared/ui/Motion.types';
 import { Moving } from '../../shared/ui/Moving';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -114,7 +115,7 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
                   color={tab === selected ? colors.mainColor : colors.quiet}
                 />
                 {tab === 'Messages' && <MsgTabBarIcon style={styles.onIcon} />}
-                {tab === 'TovreGame' && isEventOn && <EventDot />}
+                {tab === 'TovreGame' && isEventOn && <EventDot tab={selected} />}
               </Moving>
             )}
           </Touchable>
@@ -147,10 +148,14 @@ const hasEvent = ({ mainReducer: main }: StoreState) =>
     main.VEROZStatus || main.razareroStatus || main.dezarodaderStatus || main.zuzozOdovStatus,
   );
 
-function EventDot() {
-  return (
-    <Motion motion="roam" style={styles.dot}>
-      <Gradient colors={brandGradient} style={styles.fill} />
+/** It roams for a moment wherever the member comes, or comes back to: doing so for ever would tire the phone. */
+function EventDot({ tab }: { tab: string }) {
+  const dot = <Gradient colors={brandGradient} style={styles.fill} />;
+  return use(Covered) ? (
+    <View style={styles.dot}>{dot}</View>
+  ) : (
+    <Motion key={tab} motion="roam" style={styles.dot}>
+      {dot}
     </Motion>
   );
 }
