@@ -37,8 +37,13 @@ test('the games tab shows what goes on, and joins those who wait', async ({ page
 
   await tapOnceStill(page.getByRole('button', { name: 'Fermer', exact: true }));
 
-  // Whoever is blocked isn't offered as an opponent.
+  const pulse = page.getByText('Édition spéciale').locator('..');
+  await expect(pulse).toHaveCSS('animation-play-state', 'running');
   await open(page, 'TovreGameLobby');
+  // Nobody sees it there: it costs a phone no power.
+  await expect(pulse).toHaveCSS('animation-play-state', 'paused');
+
+  // Whoever is blocked isn't offered as an opponent.
   await expect(page.getByRole('button', { name: /^hugo/ })).toBeVisible();
   await openOver(page, 'ProfileInfos', { idUser: '102', pseudoUser: 'hugo' });
   await page.getByRole('button', { name: 'Bloquer', exact: true }).tap();
