@@ -4,12 +4,14 @@ import { wantsCalm } from '../../platform/reducedMotion';
 
 export interface MotionProps extends ViewProps {
   /**
-   * Again and again: `pulse` for what is to come, `spin` for what is being done, `shake` for what
-   * is about to show itself, `hop` for a dot that waits its
-   * turn, `breathe` for who is being waited for, `blink` for a light that chance has not decided on, `tremble` for who can't go on.
-   * Once, as it appears: `roam` to and fro for a moment for what is going on, `fade`,
-   * `drop` from above, `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `flip` like a card, `strike` like a rocket from below, `fill` from the left edge, `ring`
-   * like a bell, `swell` and back, `jolt` like what was hit, `throw` like a card from the hand, `sink` slowly by its own height, and `sway` on the way.
+   * Again and again: `pulse` for what is to come, `spin` for what is being done, `shake` for what is
+   * about to show itself, `hop` for a dot that waits its turn, `breathe` for who is being waited for,
+   * `blink` for a light that chance has not decided on, `tremble` for who can't go on.
+   * Once, as it appears: `roam` to and fro for a moment for what is going on, `fade`, `drop` from above,
+   * `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `flip`
+   * like a card, `strike` like a rocket from below, `fill` from the left edge, `ring` like a bell, `swell`
+   * and back, `jolt` like what was hit, `throw` like a card from the hand, `sink` slowly by its own
+   * height, and `sway` on the way.
    */
   motion:
     | 'pulse'
