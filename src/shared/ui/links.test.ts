@@ -84,13 +84,14 @@ const hostile: [begin: string, again: string, end: string][] = [
 for (const [begin, again, end] of hostile) {
   test(`"${begin}" with 300,000 signs of "${again}" is read in no time`, () => {
     const text = begin + again.repeat(300_000 / again.length) + end;
-    const start = performance.now();
+    // Its own work alone: others may keep the machine busy.
+    const start = process.cpuUsage();
     nameText(text);
     stretchesOf(text);
     mentionedMember(text, '7,8', '@nobody');
     stillIdentified(text, text, '7,8');
     unbroken(text);
-    assert.ok(performance.now() - start < 10_000);
+    assert.ok(process.cpuUsage(start).user < 10_000_000);
   });
 }
 
