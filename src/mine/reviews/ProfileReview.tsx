@@ -74,7 +74,8 @@ export default function ProfileReview({ route, navigation }: ScreenProps<'Profil
           )
         }
         empty={{ icon: 'star-outline', sticker: '💬', title: who, text: words.empty }}
-        everybody
+        // What is said of oneself is read whoever has said it: the average counts it.
+        everybody={isStaff || isMe(idUser)}
       >
         {(review) => (
           <ReviewRow review={review}>

@@ -37,7 +37,7 @@ interface PagedListProps<Row> extends Pick<
   room?: number;
   /** Free height above the first row. */
   lead?: number;
-  /** Those, too, from whom a block keeps the member apart: for staff, and where blocks are told. */
+  /** Those, too, from whom a block keeps the member apart: for staff, and where they count for the member. */
   everybody?: boolean;
 }
 

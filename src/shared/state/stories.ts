@@ -118,8 +118,8 @@ export const Highlight = record({
   id,
   id_user: id,
   title: text,
-  /** The picture of a story, or a file of its own. */
-  cover: text,
+  /** What a story shows, or a file of its own. */
+  cover: tellingFilms(text),
   isExternalCover: flag,
   activeIndex: number,
   stories: UserStories.entries.stories,
