@@ -9,7 +9,7 @@ export const ContentCreate = section(
     nextCreated: 'Ta suite est publiée !',
     contentReposted: "C'est reposté !",
     continues: 'Suite de',
-    apart: 'Ce sera un contenu à part : une suite reste signée ou anonyme, comme son début.',
+    apart: 'Ce ne sera plus une suite\u00a0: elle reste signée ou anonyme, comme l’original.',
 
     subjectPoll: 'Pose ta question…',
     subjectDuel: "Qu'est-ce qu'on départage ?",
@@ -76,7 +76,7 @@ export const ContentCreate = section(
     nextCreated: 'Your sequel is out!',
     contentReposted: 'Reposted!',
     continues: 'Continues',
-    apart: 'This will be a post of its own: a sequel stays signed or anonymous, as it began.',
+    apart: 'This won’t be a sequel any more: those stay signed or anonymous, like the original.',
 
     subjectPoll: 'Ask your question…',
     subjectDuel: 'What should we choose between?',
