@@ -19,8 +19,10 @@ export async function show(page: Page, front: boolean) {
  */
 export async function takeTime(phones: Page[]) {
   const slow = (from: number) => {
-    const now = Date.now;
-    Date.now = () => from + (now() - from) / 3;
+    const [time, passed] = [Date.now, performance.now.bind(performance)];
+    const start = Math.max(0, from - performance.timeOrigin);
+    Date.now = () => from + (time() - from) / 3;
+    performance.now = () => start + (passed() - start) / 3;
   };
   const from = Date.now();
   for (const phone of phones) {
