@@ -1,7 +1,7 @@
 import type { Fields } from '../../shared/net/requests';
 import { canDelete, deletion } from '../shared/deletion';
 import type { Step } from '../shared/steps';
-import { asStep, step, unjudged } from '../shared/steps';
+import { deletionStep, step, unjudged } from '../shared/steps';
 import { treated } from '../shared/treated';
 import type { Report } from './records';
 
@@ -32,7 +32,7 @@ export function stepsOf(report: Report, treatment: Treatment, question = 0): Ste
     ];
   }
   const begins = begin({ typeReport: treatment });
-  const removes = asStep(deletionOf(report));
+  const removes = deletionStep(deletionOf(report));
   const ends = treatment === 'deletedAndAverted' ? [] : [last];
   switch (typeContent) {
     case 'profile':

@@ -12,7 +12,7 @@ import { ContentQuote } from './ContentQuote';
 import { canDelete, deletion } from './deletion';
 import { tellDone } from './DoneBar';
 import type { Decision } from './useDecisions';
-import { asStep, carryOut } from './steps';
+import { deletionStep, carryOut } from './steps';
 import { useFate } from './useFate';
 
 const actions = '/app/admin/contents/contentsActions.php';
@@ -61,7 +61,7 @@ export function ContentCard({ item, decide }: ContentCardProps) {
       name: 'ce contenu',
       request: {
         path: removal.path,
-        post: (signal) => carryOut([asStep(removal)], signal),
+        post: (signal) => carryOut([deletionStep(removal)], signal),
         sheet: 'closesWhenDone',
         onDone: onDeleted,
       },

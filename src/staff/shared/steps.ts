@@ -14,6 +14,9 @@ export const once = trade;
 /** The service's word for a case on which somebody else has decided. */
 export const decidedByOthers = 409;
 
+/** The service's word for what the level of the staff doesn't allow. */
+const notAllowed = 403;
+
 /** The service no longer has what was to be deleted: an earlier answer was lost, or somebody was faster. */
 export const isGone = (code: number) => code === 404;
 
@@ -34,14 +37,15 @@ const unanswered = perStay(new Set<string>());
  * Deletes something. Where an answer was lost it may be gone: then the next try is refused, by a code that
  * the app may not know.
  */
-export const asStep =
+export const deletionStep =
   (form: Form): Step =>
   async (signal) => {
     const name = JSON.stringify([form.path, form.fields]);
     const reply = await postForm({ ...form, signal });
     if (reply.outcome === 'failed') unanswered.add(name);
-    const isRefused = reply.outcome === 'refused' && reply.code !== decidedByOthers;
-    return isRefused && unanswered.has(name) ? done : reply;
+    const mayBeGone =
+      reply.outcome === 'refused' && ![decidedByOthers, notAllowed].includes(reply.code);
+    return mayBeGone && unanswered.has(name) ? done : reply;
   };
 
 /** Whether it is refused doesn't matter to what follows, unless a colleague has decided meanwhile. */

@@ -13,7 +13,7 @@ import { tellDone, whenDecided } from '../../shared/DoneBar';
 import { canDelete, deletion } from '../../shared/deletion';
 import { outOfReach, useMayActOn, useMayShutOut } from '../../shared/rank';
 import { useTones } from '../../shared/tones';
-import { asStep, carryOut } from '../../shared/steps';
+import { deletionStep, carryOut } from '../../shared/steps';
 
 /** What becomes of a content that a suspect word has caught. */
 export default function Caught({
@@ -40,7 +40,7 @@ export default function Caught({
     return {
       path: removal.path,
       // What a colleague has accepted stays.
-      post: (signal) => carryOut([waits, asStep(removal)], signal),
+      post: (signal) => carryOut([waits, deletionStep(removal)], signal),
       sheet: 'stays',
       onDone: done,
       onRefused: whenDecided(() => {
