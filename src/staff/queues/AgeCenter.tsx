@@ -1,3 +1,4 @@
+import { isMe } from '../../shared/net/session';
 import { id, number, numberOrNull, record, text } from '../../shared/net/shapes';
 import type { Fact } from '../shared/CaseRow';
 import { CaseRow } from '../shared/CaseRow';
@@ -77,7 +78,8 @@ export default function AgeCenter() {
             note={{ text: change.date }}
             facts={facts[type]}
             actions={[
-              {
+              // It would close their own account.
+              !isMe(idUser) && {
                 label: 'Vérification IDD',
                 icon: 'card-account-details-outline',
                 tone: 'danger',
