@@ -73,12 +73,12 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
 
   function start() {
     if (running.current) return;
+    // Until the microphone is closed. A live would hear the first words, or be heard after the clip that ends here.
+    const endSilence = holdSilence();
     // It would be heard in the voice.
     hearAlone(() => void stop());
     vibrate(100);
     meter.reset();
-    // From before the microphone opens until it is closed: a live would hear the first words of it.
-    const endSilence = holdSilence();
     const opened = startRecording((progress) => {
       meter.tell(progress);
       if (progress.milliseconds > longest) void stop();
