@@ -293,7 +293,11 @@ function playOut(
     this: newerPhone(game, host === 'this', relay),
   };
   const both = Object.values(phones);
-  const isOver = () => both.every((phone) => phone.winner() !== undefined);
+  // Each may have come to an end by itself: once they hear each other they agree.
+  const isOver = () => {
+    const [one, other] = both.map((phone) => phone.winner());
+    return one !== undefined && one === other;
+  };
   const happen = (second: number, [from, how, who, seconds, besides]: Absence) => {
     if (second === from) for (const id of who) phones[id]![how](false);
     if (second === from + seconds) for (const id of who) phones[id]![how](true);
@@ -313,7 +317,7 @@ function playOut(
   const reports = both
     .flatMap((phone) => phone.reports())
     .map((winner) => (Number(winner) < 1 ? null : winner));
-  return { one, other, reports };
+  return { one, other, reports, said: relay.said.length };
 }
 
 const absences: Absence[] = [
@@ -362,3 +366,34 @@ for (const [version, rival] of [
     }
   });
 }
+
+test('two phones come to the same end whenever their lines break, and stop asking each other', () => {
+  let last = 0;
+  const chance = (from: number, to: number) => {
+    last = (last * 16_807 + 11) % 2_147_483_647;
+    return from + (last % (to - from + 1));
+  };
+  const breaks = (who: string, from: number, besides?: Absence): Absence => [
+    from,
+    chance(0, 1) ? 'line' : 'front',
+    [who],
+    chance(2, 45),
+    besides,
+  ];
+  for (const game of games) {
+    for (let party = 0; party < 40; party += 1) {
+      const [first, second] = party % 2 ? ['this', 'earlier'] : ['earlier', 'this'];
+      const from = chance(6, 30);
+      const absence = breaks(first!, from, breaks(second!, from + chance(0, 40)));
+      const { one, other, said } = playOut(
+        game,
+        sameVersion,
+        'this',
+        party % 4 < 2 && !game[0].isEvent,
+        absence,
+      );
+      const why = [game[0].key, party, ...absence].join(' ');
+      assert.deepEqual([one !== undefined, one, said < 250], [true, other, true], why);
+    }
+  }
+});
