@@ -85,6 +85,6 @@ export const interrupt = <Board, Move extends object>(
   duel: Duel<Board>,
   isTold: boolean,
 ): Ended<Board> => [
-  ...decide(game, duel, { winner: null }, 0, isTold),
+  ...decide(game, { ...duel, otherIs: 'silent' }, { winner: null }, 0, isTold),
   { do: 'say', words: 'interrompedParty' },
 ];

@@ -61,9 +61,11 @@ export function presence<Board, Move extends object>(
 
     // The member
     case 'connected':
-      // The opponent may not know yet how it has ended, or otherwise.
+      // Unless the two have agreed on how it has ended, the opponent may not know, or otherwise.
       if (result) {
-        if (result.left !== me.idUser) return [{ ...duel, isSure: false }];
+        if (result.left !== me.idUser) {
+          return [{ ...duel, isSure: duel.isSure && duel.otherIs === 'here' }];
+        }
         const isMissing = stage === 'end' && !game.isEvent && !duel.figures;
         return [
           { ...duel, isSure: !game.isEvent },
@@ -78,7 +80,7 @@ export function presence<Board, Move extends object>(
         ...(result ? [ends(stage === 'end' ? 0 : game.pause)] : []),
       ];
     case 'over':
-      if (!goes) return [{ ...duel, isSure: true }];
+      if (!goes) return [{ ...duel, isSure: true, otherIs: 'silent' }];
       if (event.why === 'away') return [{ ...duel, late: duel.late ?? 'cut', otherIs: 'here' }];
       return duel.isHeard ? unanswered(game, duel) : interrupt(game, duel, true);
     case 'away': {
@@ -223,7 +225,7 @@ function compare<Board, Move extends object>(
   const { left, winner } = duel.result!;
   const isOver = event.infosParty.partyStatus < 1;
   const isKnown = left ? isOver : !result && !playedSince(game, duel, board).length;
-  if (isKnown || result?.winner === winner) return [{ ...duel, isSure: true }];
+  if (isKnown || result?.winner === winner) return [{ ...duel, isSure: true, otherIs: 'here' }];
   if (left || !result) return [duel, ...tellStanding(game, duel)];
   // They have counted the member out before they heard the last move.
   return decide(game, duel, result, 0, true);
@@ -240,7 +242,7 @@ function agree<Board, Move extends object>(
   board: Board,
 ): DuelStep<Board, Move> {
   const own = duel.result!;
-  if (theirs?.winner === own.winner) return [duel.isSure ? duel : { ...duel, isSure: true }];
+  if (theirs?.winner === own.winner) return [{ ...duel, isSure: true, otherIs: 'here' }];
   const more = says(game, own) - says(game, theirs);
   const isOwn = more > 0 || (more === 0 && duel.userStartToPlay === duel.me.idUser);
   if (isOwn || !theirs) return [duel, ...tellStanding(game, duel)];
