@@ -200,7 +200,8 @@ function answer<Board, Move extends object>(
 ): DuelStep<Board, Move> {
   const { me, other, turn } = duel;
   const goes = isOn(duel);
-  const there: Duel<Board> = { ...duel, otherIs: 'here' };
+  // What they are told of an end may not arrive.
+  const there: Duel<Board> = goes ? { ...duel, otherIs: 'here' } : duel;
   const standing = [{ stop: 'gone' }, ...tellStanding(game, duel)];
   if (duel.isSure || !goes) return [there, ...standing];
   // What they have played since, if anything, they play again.
