@@ -79,12 +79,13 @@ export const giveUp = <Board, Move extends object>(
   duel: Duel<Board>,
 ): Ended<Board> => [...countOut(game, duel, duel.me.idUser), goodbye(game, duel, { giveUp: true })];
 
-/** The two can't reach each other, and nobody has won. */
-export const interrupt = <Board, Move extends object>(
+/** The two can't reach each other, and nobody has won, unless the opponent still tells otherwise. */
+export function interrupt<Board, Move extends object>(
   game: DuelRules<Board, Move>,
   duel: Duel<Board>,
   isTold: boolean,
-): Ended<Board> => [
-  ...decide(game, { ...duel, otherIs: 'silent' }, { winner: null }, 0, isTold),
-  { do: 'say', words: 'interrompedParty' },
-];
+): Ended<Board> {
+  const [next, ...effects] = decide(game, duel, { winner: null }, 0, isTold);
+  const open: Duel<Board> = { ...next, isSure: false, otherIs: 'silent' };
+  return [open, ...effects, { do: 'say', words: 'interrompedParty' }];
+}
