@@ -28,7 +28,8 @@ export function tellStanding<Board, Move extends object>(
   const forfeit = result?.left ? game.forfeit : undefined;
   if (forfeit && result?.left === me.idUser) return [goodbye(game, duel, { giveUp: true })];
   // What they may have missed comes again: the move that has ended it, or what both choose at once.
-  const mayMiss = result ? !result.left && !duel.isSure : duel.turn === 'both';
+  const hasEnded = result?.winner === me.idUser && !result.left && !duel.isSure;
+  const mayMiss = result ? hasEnded : duel.turn === 'both';
   const last = mayMiss ? duel.sent.at(-1) : undefined;
   const before = last?.on && { board: last.on, turn: me.idUser, timer: game.time, result: null };
   const then = { ...duel, ...before };
