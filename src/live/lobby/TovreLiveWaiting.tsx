@@ -110,7 +110,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
               </Text>
             </>
           ) : (
-            <Squeeze onPress={() => setAsked(true)} style={styles.button}>
+            <Squeeze onPress={() => setAsked(isFree())} style={styles.button}>
               <Text size="button" style={styles.ink}>
                 {texts.ask}
               </Text>
