@@ -70,11 +70,13 @@ test('no event opens a microphone whose member has not asked for it', () => {
   // They have, on another device.
   const asked = tell(room(), 'TovreLive_askHost', { idUser: me }).next!;
   assert(!isHeard(tell(asked, 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next));
-  const given = tell(room(), 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next;
-  assert(userIn(given!, me)?.coHost && !isHeard(given));
-  const made = tell(room(), 'TovreLive_hostTransfert', { idUserReceive: me, datasUser: {} }).next;
-  assert.equal(made?.userHostRoom, me);
-  assert(!isHeard(made));
+  const given = tell(room(), 'TovreLive_answerHost', { idElseUser: me, action: 1 });
+  assert(userIn(given.next!, me)?.coHost && !isHeard(given.next));
+  const made = tell(room(), 'TovreLive_hostTransfert', { idUserReceive: me, datasUser: {} });
+  assert.equal(made.next?.userHostRoom, me);
+  assert(!isHeard(made.next));
+  // The others would take them for heard.
+  for (const { did } of [given, made]) assert(did.includes('say'));
 });
 
 test('whoever leaves the stage is neither heard nor seen, whoever says so', () => {

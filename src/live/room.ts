@@ -222,7 +222,7 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       const host = live.dataUsers.filter(({ idUser }) => idUser === userHostRoom);
       const others = without(without(live.dataUsers, userHostRoom), idElseUser);
       const dataUsers = [...host, speaker, ...others];
-      const told = isOwn && !muted ? [toast('micEnabled')] : [];
+      const told = isOwn ? [muted ? silentThere : toast('micEnabled')] : [];
       return [{ ...live, dataUsers, dataUsersAsk }, sound('user_connect_room_tovrelive'), ...told];
     }
 
@@ -252,7 +252,7 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
         isSure: live.isSure && idUserReceive !== me,
         usersAskedJoin: [],
       };
-      return [next, sound('transfert')];
+      return [next, sound('transfert'), ...(muted && idUserReceive === me ? [silentThere] : [])];
     }
 
     case 'TovreLive_kickUser':
@@ -488,3 +488,5 @@ export const changeUser = (
 const toast = (words: keyof typeof RoomNews.FR): RoomAct => ({ do: 'toast', words });
 const sound = (name: SoundName): RoomAct => ({ do: 'sound', name });
 const say = (event: string, data: object): RoomAct => ({ do: 'say', event, data });
+/** The others take whoever comes on stage for heard. */
+const silentThere = say('mute', { status: true });
