@@ -318,6 +318,34 @@ test('who keeps the microphone closed neither opens a live nor asks to speak in 
   await expect(ask).toBeEnabled();
 });
 
+test('whoever turns off their microphone in a live closes it @alike', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    const tracks: MediaStreamTrack[] = [];
+    Object.assign(window, { tracks });
+    mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+  });
+  await signIn(page, 'camille');
+  await host(page, 'Chut');
+  const isOpen = () =>
+    page.evaluate(() => {
+      const { tracks } = window as unknown as { tracks: MediaStreamTrack[] };
+      return tracks.some(({ readyState }) => readyState === 'live');
+    });
+  const microphone = page.getByRole('button', { name: 'Micro', exact: true });
+  await expect(microphone).toBeVisible();
+  await expect.poll(isOpen).toBe(true);
+  await microphone.tap();
+  await expect.poll(isOpen).toBe(false);
+  await microphone.tap();
+  await expect.poll(isOpen).toBe(true);
+});
+
 test('a form that was left while the browser asked for the microphone opens no live @alike', async ({
   page,
   service,

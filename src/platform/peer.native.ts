@@ -65,6 +65,9 @@ export async function openMicrophone(onLost: () => void): Promise<Capture | NoCa
   };
 }
 
+/** Phones close it by themselves while nobody gets what it hears. */
+export const opensAgain = async (): Promise<boolean> => false;
+
 export async function openCamera(
   side: CameraSide,
   onLost: () => void,

@@ -46,6 +46,17 @@ export function openPeer(options: PeerOptions): Peer {
 export const openMicrophone = (onLost: () => void): Promise<Capture | NoCapture> =>
   captureWith(navigator, { audio: true }, onLost);
 
+/** Whether the member isn't asked once more when it is opened again. */
+export async function opensAgain(): Promise<boolean> {
+  try {
+    const microphone = { name: 'microphone' as PermissionName };
+    return (await navigator.permissions.query(microphone)).state === 'granted';
+  } catch {
+    // Some browsers don't tell.
+    return false;
+  }
+}
+
 export function openCamera(side: CameraSide, onLost: () => void): Promise<Capture | NoCapture> {
   const facingMode = side === 'front' ? 'user' : 'environment';
   return captureWith(navigator, { video: { facingMode } }, onLost);
