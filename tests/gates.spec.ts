@@ -30,11 +30,16 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   await service.fault('/app/retrieve_various_infos.php', 'none');
   await expect(firstCard(page)).toBeVisible();
 
-  // One that answers nothing but errors says so too, in its way, whatever it calls them.
-  for (const fault of ['status', 'garble'] as const) {
+  // One that answers nothing but errors says so too, in its way, whatever it calls them. One that refuses
+  // the app isn't closed, even if it doesn't say why.
+  for (const [fault, told] of [
+    ['status', 'Maintenance en cours'],
+    ['garble', 'Maintenance en cours'],
+    ['refuse', "Impossible d'accéder à Rozider"],
+  ] as const) {
     await service.fault('/app/retrieve_various_infos.php', fault);
     await page.reload();
-    await expect(page.getByText('Maintenance en cours')).toBeVisible();
+    await expect(page.getByRole('heading', { name: told })).toBeVisible();
     await service.fault('/app/retrieve_various_infos.php', 'none');
     await page.getByRole('button', { name: 'Réessayer' }).tap();
     await expect(firstCard(page)).toBeVisible();

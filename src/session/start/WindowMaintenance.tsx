@@ -51,6 +51,7 @@ function Maintenance() {
   const [offline, setOffline] = useState(false);
   const refusal = startRefusal.useValue();
   const reason = outage || refusal || (offline ? errorOccured : '');
+  const isClosed = reason === '' && refusal === null;
 
   useEffect(() => {
     void readRemoteConfig().then((config) => setOutage(config?.errorMessage ?? ''));
@@ -104,11 +105,13 @@ function Maintenance() {
           <Icon name="hammer-wrench" size={72} color={colors.emptyIcon} />
         </Motion>
         <Text size="screen" center role="heading">
-          {reason ? words.unable : words.maintenance2}
+          {isClosed ? words.maintenance2 : words.unable}
         </Text>
-        <Text center color="quiet" style={reason !== '' && styles.reason}>
-          {reason ? `⚠️ ${reason}` : words.desc}
-        </Text>
+        {(isClosed || reason !== '') && (
+          <Text center color="quiet" style={!isClosed && styles.reason}>
+            {isClosed ? words.desc : `⚠️ ${reason}`}
+          </Text>
+        )}
         {instagram !== '' && (
           <Text center color="quiet">
             {words.follow}{' '}
