@@ -64,25 +64,26 @@ export const settings = {
   turnKey: text(process.env.EXPO_PUBLIC_TURN_KEY),
 
   /** Store page of the maker's card game. */
-  cardGamePage: phone(
-    process.env.EXPO_PUBLIC_ANDROID_CARD_GAME_PAGE,
-    process.env.EXPO_PUBLIC_IOS_CARD_GAME_PAGE,
+  cardGamePage: address(
+    phone(
+      process.env.EXPO_PUBLIC_ANDROID_CARD_GAME_PAGE,
+      process.env.EXPO_PUBLIC_IOS_CARD_GAME_PAGE,
+    ),
   ),
   /** Store page of the maker's quiz app. */
-  quizAppPage: phone(
-    process.env.EXPO_PUBLIC_ANDROID_QUIZ_APP_PAGE,
-    process.env.EXPO_PUBLIC_IOS_QUIZ_APP_PAGE,
+  quizAppPage: address(
+    phone(process.env.EXPO_PUBLIC_ANDROID_QUIZ_APP_PAGE, process.env.EXPO_PUBLIC_IOS_QUIZ_APP_PAGE),
   ),
   /** The service's own accounts elsewhere. */
   officialSocialLinks: {
-    tiktok: text(process.env.EXPO_PUBLIC_TIKTOK_PAGE),
-    instagram: text(process.env.EXPO_PUBLIC_INSTAGRAM_PAGE),
-    x: text(process.env.EXPO_PUBLIC_X_PAGE),
+    tiktok: address(process.env.EXPO_PUBLIC_TIKTOK_PAGE),
+    instagram: address(process.env.EXPO_PUBLIC_INSTAGRAM_PAGE),
+    x: address(process.env.EXPO_PUBLIC_X_PAGE),
   },
   /** Staff: a public search engine for pictures (scheme and host). */
   reverseImageSearchBase: address(process.env.EXPO_PUBLIC_IMAGE_SEARCH_URL),
   /** Staff: their web site. */
-  staffWebSiteURL: text(process.env.EXPO_PUBLIC_STAFF_SITE_URL),
+  staffWebSiteURL: address(process.env.EXPO_PUBLIC_STAFF_SITE_URL),
   /**
    * Staff: the key by which the service takes what they delete of others, the one by which they write
    * in its name, and the two parts of the address where it shows what it earns. Whoever has a build
@@ -126,7 +127,7 @@ function ownOrigin(): string {
 /** As people type it: with a slash at its end, or without what stands before the name. */
 function address(value: string | undefined): string {
   const typed = text(value).replace(/\/+$/, '');
-  return !typed || /^\w+:\/\//.test(typed) ? typed : `https://${typed}`;
+  return !typed || /^[\w-]+:\/\//.test(typed) ? typed : `https://${typed}`;
 }
 
 function text(value: string | undefined): string {
