@@ -43,6 +43,8 @@ export async function findGifs(
   const address = `${catalogue}/v1/gifs/${wanted ? 'search' : 'trending'}?${query}`;
   try {
     const answer = await fetch(address, { signal: AbortSignal.timeout(patience) });
+    // Refused, it sends an empty page.
+    if (!answer.ok) return null;
     const page = Page(await answer.json());
     const gifs = page?.data.map(({ id, title, images: { fixed_width: small, downsized } }) => ({
       id,
