@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hasAds } from '../../platform/ads';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { Grade } from '../../shared/state/grades';
@@ -38,6 +39,7 @@ export function GradePage({ grade, status }: GradePageProps) {
   const { bottom } = useSafeAreaInsets();
   const { accent, ink } = gradeLooks[grade];
   const drawn = isDark(colors) ? accent : ink;
+  const given = perks[grade].filter(([, title]) => title !== 'noAds' || hasAds());
 
   return (
     <View style={styles.page}>
@@ -46,7 +48,7 @@ export function GradePage({ grade, status }: GradePageProps) {
         <Text size="heading" role="heading" style={styles.heading}>
           {`${texts.advantages} ${gradeNames[grade]}`}
         </Text>
-        {perks[grade].map(([picture, title, text]) => (
+        {given.map(([picture, title, text]) => (
           <View key={title} style={styles.perk}>
             <View style={styles.disc}>
               <View style={[styles.pale, { backgroundColor: accent }]} />

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../../../platform/Gradient';
+import { hasAds } from '../../../platform/ads';
 import { askAboutAdsAnew } from '../../../shared/ads/adBreaks';
 import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
@@ -15,7 +16,7 @@ import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
 import { ShowPremium as Texts } from '../texts';
 
-const perks = [
+const all = [
   'badge',
   'becomePremiumDesc2',
   'becomePremiumDesc3',
@@ -25,6 +26,7 @@ const perks = [
   'becomePremiumDesc7',
   'becomePremiumDesc8',
 ] as const;
+const perks = all.filter((perk) => perk !== 'becomePremiumDesc4' || hasAds());
 
 /** How long who keeps ads away has to look at it, in seconds. */
 const wait = 30;
