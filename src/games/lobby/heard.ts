@@ -116,7 +116,7 @@ const QuizCreated: Shape<LobbyEvent> = changed(
   record({
     type: kind('launchPrivateParty'),
     idUserHost: id,
-    dataParty: twofold(record({ typeContent: text, idContent: id }), anything),
+    dataParty: twofold(record({ partyID: text, typeContent: text, idContent: id }), anything),
   }),
   ({ idUserHost: host, dataParty: [named, dataParty] }) => ({
     type: 'partyCreated',
@@ -132,6 +132,7 @@ const QuizGoesOn: Shape<LobbyEvent> = changed(
     dataParty: twofold(
       record({
         gameType: kind('private'),
+        partyID: text,
         typeContent: text,
         idContent: id,
         dataUsers: list(record({ idUser: id, isLeft: flag })),
@@ -139,11 +140,11 @@ const QuizGoesOn: Shape<LobbyEvent> = changed(
       anything,
     ),
   }),
-  ({ dataParty: [{ typeContent, idContent, dataUsers }, dataParty] }) => ({
+  ({ dataParty: [{ partyID, typeContent, idContent, dataUsers }, dataParty] }) => ({
     type: 'partyGoesOn',
     // Who has left it stays listed, and may sit in another lobby meanwhile.
     players: dataUsers.filter(({ isLeft }) => !isLeft).map(({ idUser }) => idUser),
-    party: { typeContent, idContent, dataParty },
+    party: { partyID, typeContent, idContent, dataParty },
   }),
 );
 

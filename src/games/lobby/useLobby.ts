@@ -6,7 +6,7 @@ import { askAll } from '../../shared/ask/appSocket';
 import { useParty } from '../../shared/ask/useParty';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { useQuiet } from '../../shared/media/useQuiet';
-import { session } from '../../shared/net/session';
+import { perStay, session } from '../../shared/net/session';
 import { id, nameText, number, record, text } from '../../shared/net/shapes';
 import type { ScreenName } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
@@ -26,6 +26,9 @@ import { goesOn, lobbyStep } from './step';
 import { TovreGameInvit } from './texts';
 
 const path = '/app/games/tovregameActions.php';
+
+/** The quiz parties of friends that this phone has opened. */
+const opened = perStay(new Set<string>());
 
 /** The lobby as this device knows it, and a way to tell it what the member does. */
 export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => void] {
@@ -70,7 +73,8 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
         case 'open':
           return openGame(games[game].screen, act.handOver);
         case 'openQuiz': {
-          const { typeContent, idContent, dataParty } = act.party;
+          const { partyID, typeContent, idContent, dataParty } = act.party;
+          opened.add(partyID);
           const quiz = typeContent === 'quiz' ? 'QuizzCommunityShow' : 'BlindTestCommunityShow';
           const ids = { quizzID: idContent, blindtestID: idContent };
           return openGame(quiz, { ...ids, dataParty, launchInstantly: true });
@@ -181,6 +185,7 @@ function firstLobby(params: LobbyParams): Lobby {
       : { id: params.idElseUser, pseudo: '', profile_img: '' },
     players: [me],
     stage: 'open',
+    former: [...opened],
     confirmed: [],
     announced: [],
     withdrawn: [],
