@@ -6,6 +6,7 @@ import { readableContents } from '../records/readable';
 import { dataOf, isOwn, recordOf, signed } from '../relays';
 import { duoPolls } from '../staff/contents';
 import { anyOf } from '../world/random';
+import type { Stop } from '../timers';
 import { perWorld } from '../world/perWorld';
 import type { Poll } from '../world/types';
 import type { World } from '../world/world';
@@ -27,6 +28,8 @@ interface Duo {
   votes: Map<number, number>;
   votedSames: number;
   timers: World['timers'];
+  /** Ends the wait for who is gone. */
+  waits: Map<number, Stop>;
   /** Ends the round; nothing while its results are looked at. */
   judge?: () => void;
 }
@@ -68,6 +71,7 @@ export const pollsDuo: Feature = {
         round: -1,
         votes: new Map(),
         votedSames: 0,
+        waits: new Map(),
         timers: world.timers.part(),
       });
       const dataQuestions = drawn.map((poll) => ({ id: poll.id, ...showQuestion(poll) }));
@@ -98,18 +102,21 @@ export const pollsDuo: Feature = {
     },
 
     onConnectedSocket({ from, payload, connection, world }) {
-      if (from && recordOf(payload).page === 'PollsGame') screens(world).set(connection, from);
+      if (!from || recordOf(payload).page !== 'PollsGame') return;
+      screens(world).set(connection, from);
+      for (const { waits } of duos(world).values()) waits.get(from)?.();
     },
     disconnect(event) {
-      const { from, connection, world } = event;
-      if (!screens(world).delete(connection)) return;
+      const { from = 0, connection, world } = event;
+      if (!screens(world).delete(connection) || [...screens(world).values()].includes(from)) return;
       const duo = duoOf(event);
       const other = duo?.players.find((player) => player !== from);
-      duo?.timers.after(ABSENCE, () => {
-        if (!other || [...screens(world).values()].includes(from!)) return;
+      if (!duo || !other) return;
+      const giveUp = () => {
         world.connected.toMember(other, 'POLL_DUO_DELETE_PLAYER', { idUser: from });
         end(world, duo);
-      });
+      };
+      duo.waits.set(from, duo.timers.after(ABSENCE, giveUp));
     },
 
     poll_duo_emoji: pass,
@@ -202,5 +209,6 @@ function vote(world: World, duo: Duo, idUserSession: number, choice: number): vo
   const dataVoteInfos = { partyID: duo.id, idUserSession, voteNB };
   tell(world, duo, 'vote', { dataVoteInfos, dataUsers: dataUsers(duo) });
   if (known === undefined && duo.votes.size === 2)
-    duo.timers.after(1000 * world.switches.pace, duo.judge);
+    // Its time may run out meanwhile.
+    duo.timers.after(1000 * world.switches.pace, () => duo.judge?.());
 }
