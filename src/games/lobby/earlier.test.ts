@@ -31,7 +31,8 @@ function thisPhone(me: string, host: string, game: GameKey, isLive: boolean, sen
   const own = { idUser: me, pseudo: me, profileImg: '', isPresent: true, team: '' };
   const isHost = host === me;
   const start: Lobby = {
-    ...{ game, partyType: 1, me: own, isHost, players: [own], stage: 'open', confirmed: [] },
+    ...{ game, partyType: 1, me: own, isHost, players: [own], stage: 'open' },
+    ...{ former: [], confirmed: [] },
     ...{ announced: [], withdrawn: [], isSure: isHost, isReconnecting: false },
     ...{ dataQuizz: null, partySettings: null, liveRoom: isLive ? 'room7' : null },
     host: isHost ? person(me) : { ...person(host), pseudo: '' },

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { PollsDuoEvent } from './game';
-import { firstDuo, hears, step } from './game';
+import { uptime } from '../../platform/uptime';
+import type { PollsDuo, PollsDuoEvent } from './game';
+import { firstDuo, goesOn, hears, step } from './game';
 
 const [me, other] = ['1', '2'].map((idUser) => ({ idUser, pseudo: idUser, profileImg: '' }));
 
@@ -58,4 +59,39 @@ test('a host who leaves before the last page has played to the end all the same'
     return effects.flatMap((effect) => ('percentGame' in effect ? [effect.percentGame] : []));
   };
   assert.deepEqual([toldAfter(4), toldAfter(5)], [[], ['100.0%']]);
+});
+
+test('two who were both away as the last poll ended tell each other what they know, and then no more', () => {
+  const polls = [{ id: 70, questions: 'Thé ou café ?' }];
+  const shape = hears.poll_duo_connect_transact;
+  const { dataParty } = shape({
+    idUserSession: 2,
+    idElseUser: 1,
+    dataParty: { dataQuestions: polls },
+  })!;
+  const back = (own: typeof me, their: typeof me): PollsDuo => ({
+    ...firstDuo(own!, their!, own === me),
+    ...{ stage: 'round', partyID: 7, polls: dataParty.dataQuestions, endsAt: uptime() - 1000 },
+    ...{ votes: [{ idUser: own!.idUser, indexVote: 0, voteNB: 2 }], isSure: false },
+  });
+  const phones = [back(me, other), back(other, me)];
+  const said: string[] = [];
+  const waiting = phones.map((duo) => goesOn(duo)!.ask as { send: string; data: object });
+  for (const { send, data } of waiting) {
+    said.push(send);
+    phones.forEach((duo, place) => {
+      const [next, ...effects] = step(
+        duo,
+        hears[send as keyof typeof hears](data) as PollsDuoEvent,
+      );
+      phones[place] = next;
+      waiting.push(...effects.flatMap((effect) => ('data' in effect ? (effect as never) : [])));
+    });
+    assert(said.length < 9);
+  }
+  assert.equal(said.length, 4);
+  for (const duo of phones) {
+    assert.deepEqual([duo.isSure, duo.showsResults, duo.votedSames], [true, true, 1]);
+    assert.equal(goesOn(duo), null);
+  }
 });

@@ -170,7 +170,7 @@ export function firstDuo(me: Player, other: Player, isHost: boolean): PollsDuo {
 
 /** The other one is asked. With both away, the next round brings them back: it comes within 24 seconds. */
 export function goesOn(duo: PollsDuo) {
-  if (!isPlaying(duo) || isAnswered(duo)) return null;
+  if (!isPlaying(duo) || (isAnswered(duo) && duo.isSure)) return null;
   const data = { idUser: duo.me.idUser, idElseUser: duo.other.idUser, partyID: duo.partyID };
   const ask: Sent = { send: 'POLL_DUO_ASK_INFOS_CURRENT_PARTY', data };
   return { ask, patience: 30_000 };
@@ -291,11 +291,11 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, showsResults: true, votedSames: event.votedSames }];
     case 'finished':
       if (!isOurs || !isOn) return [duo];
-      // Whoever comes back later asks this device.
-      return [{ ...duo, index: polls.length - 1, showsResults: true, isSure: true }, lastLook];
+      // Whoever comes back later asks this device; who has missed the last answers still asks for them.
+      return [atEnd(duo), lastLook];
     case 'end':
       if (!isOn) return [duo];
-      return [{ ...duo, stage: 'end' }, ...outcome(duo)];
+      return [{ ...duo, stage: 'end', isSure: true }, ...outcome(duo)];
     case 'left':
       // Another phone of theirs may leave a party before this one.
       if (!isOn || event.idUser !== other.idUser || (event.partyID && !isOurs)) return [duo];
@@ -314,22 +314,25 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'asked': {
       if (!isOurs || event.idUser !== other.idUser || event.idElseUser !== me.idUser) return [duo];
       const timer = Math.max(0, Math.floor((duo.endsAt - event.at) / 1000));
-      // Just back as well. A poll stays open for who hasn't answered it, so they know; else nobody does.
-      if (!duo.isSure) {
+      // Just back as well. Once the last poll has had its time, each tells what they know, and learns the rest.
+      const isPast = event.at > lastEnd(duo);
+      // A poll stays open for who hasn't answered it, so they know; else nobody does.
+      if (!duo.isSure && !isPast && !isAnswered(duo)) {
         const isOpen = stage === 'round' && !duo.showsResults && timer > 0;
         if (!isOpen || voteOf(duo, me) || duo.sent?.indexVote === index) return [duo];
         return step({ ...duo, isSure: true }, event);
       }
+      const now = isPast && !duo.isSure ? atEnd(duo) : duo;
       const infosParty = {
-        indexCurrentQuestion: index,
+        indexCurrentQuestion: now.index,
         // Earlier versions of the app count no further themselves.
         dataQuestions: polls.map((poll, place) => counted(poll, countsOf(duo, place))),
         dataQuestionsAnswered: votes,
-        canShowResults: duo.showsResults,
+        canShowResults: now.showsResults,
         timer,
         dataUsers: [me, other].map((player) => ({
           idUser: player.idUser,
-          voted: voteOf(duo, player),
+          voted: voteOf(now, player),
         })),
       };
       return [
@@ -426,6 +429,16 @@ const isUnheard = (duo: PollsDuo) =>
 /** All that is left is to see how it went. */
 const isAnswered = ({ showsResults, index, polls }: PollsDuo) =>
   showsResults && index === polls.length - 1;
+
+const atEnd = (duo: PollsDuo): PollsDuo => ({
+  ...duo,
+  index: duo.polls.length - 1,
+  showsResults: true,
+});
+
+/** By then the last poll is over, as far as the member has followed: results are shown for 4 s. */
+const lastEnd = ({ polls, index, endsAt }: PollsDuo) =>
+  endsAt + (polls.length - 1 - index) * (time + 4) * 1000;
 
 /** The conversation hears how it went from the inviter's phone. */
 const outcome = (duo: PollsDuo): Effect<never, PollsDuoAct>[] =>
