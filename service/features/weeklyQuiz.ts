@@ -140,14 +140,19 @@ class Quiz {
     const missed = (id: number) => this.#missed.get(id) ?? 0;
     const last = this.players.toSorted((one, other) => missed(other) - missed(one));
     for (const id of last.slice(0, -1)) this.takeOut(id);
+    if (last.length < 2) this.#finish();
   }
 
   takeOut(id: number): void {
     if (this.status !== 2 || !this.players.includes(id)) return;
     this.#place(id);
-    const [winner, ...others] = this.players;
-    if (winner === undefined || others.length) return this.#hasten();
-    this.#place(winner);
+    if (this.players.length > 1) this.#hasten();
+    else this.#finish();
+  }
+
+  /** Nobody is left to play against. */
+  #finish(): void {
+    for (const winner of this.players) this.#place(winner);
     this.status = 3;
     this.#clock?.();
     this.#timers.after(OVER, () => {

@@ -137,6 +137,12 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
   ],
   ['and is told on the way back', [home(), launch, away, back], { place: 3 }, 'leaved:3'],
   [
+    'who only watches leaves nothing, though they had signed up',
+    [home({ ...running, dataUsers: [{ idUser: 2 }, { idUser: 3 }] }), away, back],
+    { stage: 'on', place: null },
+    '',
+  ],
+  [
     'who was away goes on where the others are',
     [home(), launch, choose(2), connected, home({ statusParty: 2, indexCurrentQuestion: 4 })],
     { at: 4, choice: null, isSure: true },

@@ -61,6 +61,8 @@ export interface Weekly {
   choice: number | null;
   wrong: number;
   place: number | null;
+  /** The member has looked at another app, and hasn't heard yet that this ends it. */
+  hasLeft: boolean;
   isSure: boolean;
 }
 
@@ -109,6 +111,7 @@ export const firstWeekly = (me: string): Weekly => ({
   choice: null,
   wrong: 0,
   place: null,
+  hasLeft: false,
   isSure: false,
 });
 
@@ -161,14 +164,16 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
     // What was told before is lost.
     case 'connected':
       return [{ ...quiz, early: null, isSure: false, isBehind: true }];
-    case 'away':
-      return [{ ...quiz, players: without(players, me) }, ...(isRegistered ? [leave(me)] : [])];
+    case 'away': {
+      const hasLeft = isIn(quiz) && quiz.place === null;
+      const next = { ...quiz, players: without(players, me), hasLeft };
+      return [next, ...(isRegistered ? [leave(me)] : [])];
+    }
     case 'back': {
-      const hasLeft = stage === 'on' && isRegistered && quiz.place === null;
-      if (!hasLeft) return [quiz];
+      if (!quiz.hasLeft) return [quiz];
       const place = players.length + 1;
       return [
-        { ...quiz, place },
+        { ...quiz, place, hasLeft: false },
         { do: 'place', place, words: 'leaved' },
       ];
     }
