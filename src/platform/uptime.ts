@@ -21,4 +21,7 @@ export function uptime(): number {
   return Math.round(start + performance.now());
 }
 
+/** Whether it goes on while the device sleeps, whoever sees the page. */
+export const countsSleep: boolean = false;
+
 globalThis.document?.addEventListener('visibilitychange', uptime);
