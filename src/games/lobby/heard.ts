@@ -50,7 +50,7 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
     if (!said) return undefined;
     const { answer, idUserSession: from, idElseUser: to, host, isFull, game } = said;
     if (answer === 0) return { type: 'left', from, to };
-    // That invitations are withdrawn concerns only those who haven't come.
+    if (answer === -2) return { type: 'uninvites', from, concerned: said.concernedUsers };
     if (answer !== -1) return undefined;
     if (!to) return { type: 'sentAway', guest: from, host, isFull };
     const person = { id: from, pseudo: said.pseudo, profile_img: said.userProfileImg };
@@ -156,6 +156,7 @@ const Answer = record({
   pseudo: text,
   userProfileImg: text,
   host: text,
+  concernedUsers: list(id),
   isFull: otherwise(flag, true),
 });
 

@@ -79,6 +79,8 @@ export type LobbyEvent =
   | { type: 'sentAway'; guest: string; host: string; isFull: boolean }
   /** Somebody invites the member to another lobby. */
   | { type: 'invitedBy'; person: Person; to: string; game: string }
+  /** Their invitations hold no longer. */
+  | { type: 'uninvites'; from: string; concerned: string[] }
   | { type: 'team'; from: string; team: string }
   | { type: 'asked'; from: string; concerned: string[] }
   | { type: 'confirmed'; from: string; to: string }

@@ -274,6 +274,33 @@ test('of two who invite each other one goes to the other, though their version b
   }
 });
 
+test('nobody goes to a friend who has come, though they be away, or who has closed their lobby', () => {
+  const [host, lea] = [person('host'), person('lea')];
+  const uninvites = { answer: -2, idUserSession: lea.id, concernedUsers: [host.id] };
+  for (const happens of [
+    ({ tell }: Phones) => tell('host', lobbyHears.tovregame_user_invit!(uninvites)!),
+    (phones: Phones) => {
+      phones.join('lea');
+      phones.cut('lea');
+      phones.tell('host', { type: 'launch' });
+    },
+  ]) {
+    const phones = new Phones('uno');
+    phones.invite('lea');
+    phones.tell('host', { type: 'invitedBy', person: lea, to: host.id, game: 'uno' });
+    happens(phones);
+    phones.wait(9000);
+    assert.notEqual(phones.last('host').do, 'join');
+  }
+
+  // Each has gone to the other all the same.
+  const phones = new Phones('uno');
+  phones.join('lea');
+  const { me } = phones.lobby('lea');
+  phones.tell('lea', { type: 'stateTold', from: host.id, to: lea.id, told: { players: [me] } });
+  assert.deepEqual([phones.said('lea'), phones.last('lea')], [['lost'], { do: 'leave' }]);
+});
+
 test('who was sent out is there again once they have accepted again, and a friend they were about to join waits', () => {
   const phones = new Phones('uno');
   const [host, lea] = [person('host'), person('lea')];

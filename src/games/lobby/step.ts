@@ -149,9 +149,15 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const after = isFirst ? 0 : 5000;
       return [lobby, { after, tell: { type: 'yield', person }, as: 'yield' }];
     }
+    case 'uninvites':
+      // They come, or don't play: their lobby is closed.
+      return [lobby, ...(event.concerned.includes(me.idUser) ? [{ stop: 'yield' }] : [])];
     case 'yield': {
       const { person } = event;
-      if (stage !== 'open' || !player(person.id) || presentIn(lobby).length > 1) return [lobby];
+      // They may have come, and be away just now.
+      const hasCome = presentIn(lobby).length > 1 || lobby.announced.includes(person.id);
+      // Without a line they may be on their way here.
+      if (stage !== 'open' || !lobby.isSure || !player(person.id) || hasCome) return [lobby];
       const others = players.filter(({ idUser }) => idUser !== person.id);
       return [
         { ...lobby, stage: 'over' },
@@ -387,6 +393,8 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     case 'stateTold': {
       if (event.to !== me.idUser) return [lobby];
       const { players } = event.told;
+      // Each has gone to the other's lobby: nobody would begin. Hosts stand first.
+      if (players[0]?.idUser === me.idUser) return sentOut('lost');
       const own = players.find(({ idUser }) => idUser === me.idUser);
       // In a game that only two can play earlier versions of the app list the host alone.
       if (!own && games[lobby.game].seats > 2) return [lobby, announce];
