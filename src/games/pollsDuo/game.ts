@@ -315,7 +315,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       if (!isOurs || event.idUser !== other.idUser || event.idElseUser !== me.idUser) return [duo];
       const timer = Math.max(0, Math.floor((duo.endsAt - event.at) / 1000));
       // Just back as well. Once the last poll has had its time, each tells what they know, and learns the rest.
-      const isPast = event.at > lastEnd(duo);
+      const isPast = stage === 'round' && event.at > lastEnd(duo);
       // A poll stays open for who hasn't answered it, so they know; else nobody does.
       if (!duo.isSure && !isPast && !isAnswered(duo)) {
         const isOpen = stage === 'round' && !duo.showsResults && timer > 0;
