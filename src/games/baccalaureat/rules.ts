@@ -93,7 +93,7 @@ export function bacStep(before: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Ste
     case 'vote': {
       const { idUserSession: judge, idElseUser: author, category, value } = event;
       const isPlayer = playersInfos.some(({ idUser }) => idUser === author);
-      if (!isHeard || !isPlayer || author === judge) return [room];
+      if (!isHeard || !isPlayer || author === judge || isFinished(room)) return [room];
       const judged = changeAnswer(answers, author, category, (answer) => ({
         ...answer,
         judges: joined(answer.judges, judge),

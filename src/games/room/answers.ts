@@ -83,53 +83,27 @@ export function takeAnswer<Table>(
 ): RoomStep<Table> {
   const { me, stage, partyID } = room;
   const isOn = isRunning(room);
-  const isForMe = event.idElseUser === me.idUser && mayPlay(game, room, event.idUser);
-  // Who answered first may not know who has won.
-  if (isForMe && stage === 'playing' && room.winners?.length === 0) {
-    return takeAnswer(game, { ...room, winners: null }, event);
-  }
-  // Away for too long, they may have won all the same.
-  if (isForMe && room.isUserLeave && !room.winners) {
-    const there = { ...room, stage: 'playing', isUserLeave: false } as const;
-    const [won, ...effects] = takeAnswer(game, there, event);
-    return won.winners?.includes(me.idUser) ? [won, ...effects] : [room];
-  }
   const isLate = stage === 'lobby' && !!room.friends;
   const isAfter = isTogether(game, room) && !room.isSure;
+  const isForMe = event.idElseUser === me.idUser && mayPlay(game, room, event.idUser);
+  const isTaken = isForMe && (isOn || isLate || isAfter);
+  // Nobody could tell them who has won, or they were away for too long and may have done so all the same.
+  const isUntold = !isOn && hasPlayed({ ...room, isUserLeave: false }) && !room.winners?.length;
   // Who is answered no longer waits for the member to know.
   const unanswered = room.unanswered.filter((id) => id !== event.idElseUser);
-  if (!isForMe || !(isOn || isLate || isAfter)) return [{ ...room, unanswered }];
+  if (!isTaken && !(isUntold && playerOf(room, event.idUser))) return [{ ...room, unanswered }];
 
   const infosParty = read(game, event.infosParty, tellParty(game, room));
   const [{ partyStatus, statusPage, partyWinners, isReported, isWaiting, ...told }, table] =
     infosParty;
-  // Whoever still waits for the party knows nothing of it.
-  if (partyStatus === 0) return [known(room, event.idUser, event)];
   const hasEnded = partyStatus < 0 || statusPage === 2;
   const isNext = !isSameMark(told.partyID, partyID);
-  if (isLate && hasEnded) {
-    return [goHome(room), { stop: 'all' }, { do: 'say', words: 'begunWithout' }];
-  }
-  if (isAfter && (hasEnded || (game.playsOn && !isNext))) {
-    // In their next party they are no longer there for the member.
-    const there = game.playsOn && isNext ? [me.idUser] : told.players;
-    // Who was asked before may not have known who has won.
-    const winners = room.winners?.length || isNext ? room.winners : partyWinners;
-    return resume({ ...room, players: there, winners, table }, room);
-  }
-  // The others have gone on without the member, who never meant to leave.
-  const isOut = !told.players.includes(me.idUser) && !partyWinners.includes(me.idUser);
-  if (isOn && isOut && !game.marksLeft) {
-    return leave(game, { ...room, players: told.players });
-  }
-  // A new party has begun since they were asked.
-  if (isOn && hasEnded && isNext) return [room];
-
-  // As one opens, the table may still tell of the last one.
-  const seen = partyStatus === 1 ? [] : (game.wonBy?.(table, hasEnded) ?? []);
+  // As one opens, the table may still tell of the last one. Once it is over, earlier versions alone don't say more.
+  const isAll = partyStatus === 1 || (hasEnded && event.newVersion >= newVersion);
+  const seen = isAll ? [] : (game.wonBy?.(table, hasEnded) ?? []);
   const winners = partyWinners.length ? partyWinners : seen;
-  if (isOn && (hasEnded || winners.length)) {
-    const last = { ...room, table };
+  function end(before: Room<Table>): RoomStep<Table> {
+    const last = { ...before, table };
     if (game.numberOf) return [{ ...last, stage: 'end' }, { stop: 'all' }];
     if (game.inTeams) {
       const result = isReported ? null : resultOf({ ...last, winners }, 0);
@@ -138,6 +112,30 @@ export function takeAnswer<Table>(
     const isNamed = winners.length > 0 || isLed(game) || event.newVersion >= newVersion;
     return win(last, isNamed ? winners : stayed(room, event.idUser), game.result?.(table));
   }
+
+  const hasWon = winners.includes(me.idUser);
+  if (isUntold && !isNext && (room.isUserLeave ? hasWon : winners.length)) {
+    return end({ ...room, stage: 'playing', isUserLeave: false, winners: null });
+  }
+  if (!isTaken) return [{ ...room, unanswered }];
+  // Whoever still waits for the party knows nothing of it.
+  if (partyStatus === 0) return [known(room, event.idUser, event)];
+  if (isLate && hasEnded) {
+    return [goHome(room), { stop: 'all' }, { do: 'say', words: 'begunWithout' }];
+  }
+  if (isAfter && (hasEnded || (game.playsOn && !isNext))) {
+    // In their next party they are no longer there for the member.
+    const there = game.playsOn && isNext ? [me.idUser] : told.players;
+    return resume({ ...room, players: there, table }, room);
+  }
+  // The others have gone on without the member, who never meant to leave.
+  const isOut = !told.players.includes(me.idUser) && !partyWinners.includes(me.idUser);
+  if (isOn && isOut && !game.marksLeft) {
+    return leave(game, { ...room, players: told.players });
+  }
+  // A new party has begun since they were asked.
+  if (isOn && hasEnded && isNext) return [room];
+  if (isOn && (hasEnded || winners.length)) return end(room);
   if (partyStatus < 1) return [room];
 
   const isNew = isLate || (isAfter && isNext);
@@ -157,6 +155,9 @@ export function takeAnswer<Table>(
   const next = { ...there, unanswered: waiting };
   return [...adopt(game, next, infosParty), isBack, { stop: 'late' }];
 }
+
+/** In the place of a player. */
+export const everybody = '0';
 
 /** Tells a player how the party stands, or that it `isOver` for them. */
 export function answering<Table>(

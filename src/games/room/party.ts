@@ -44,17 +44,6 @@ export function partyStep<Table>(
         ...(room.askSpectator ? watch(room.askSpectator) : []),
       ];
     }
-    case 'over':
-      // Nobody is left to play on with.
-      if (isTogether(game, room)) return [{ ...room, players: [me.idUser], isSure: true }];
-      if (!isOn) return [room];
-      if (event.why === 'away') return leave(game, room);
-      // Nobody is there any more, or the players answer and the service alone is silent. Who has been away
-      // for too long is told so by the clock. The last answer may still be on its way, or others don't know more.
-      if (game.awayLimit !== undefined || room.asks < 2 || room.unanswered.length)
-        return [{ ...room, stage: 'end' }, { stop: 'all' }];
-      return leave(game, room);
-
     case 'gameChat':
     case 'says':
     case 'reads':

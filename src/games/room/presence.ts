@@ -1,7 +1,16 @@
-import { answer, answering, takeAnswer } from './answers';
+import { answer, answering, everybody, takeAnswer } from './answers';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { asking } from './game';
-import { isLed, isRunning, isTogether, playerOf } from './party';
+import {
+  hasPlayed,
+  isLed,
+  isRunning,
+  isTogether,
+  leave,
+  playerOf,
+  win,
+  winTogether,
+} from './party';
 import { begin } from './told';
 
 /**
@@ -60,6 +69,19 @@ export function presenceStep<Table>(
       const absent = room.asks ? [] : room.absent.flatMap((id) => [...comesBack(id), ask(id)]);
       return [{ ...room, asks: room.asks + 1 }, ...opening, ask(asked), ...absent];
     }
+    // The others may have found nobody who knew how it has ended.
+    case 'connected':
+      if (!hasPlayed(room) || !room.winners?.length) return [room];
+      return [room, answering(game, room, everybody)];
+    case 'over': {
+      // Nobody is left to play on with.
+      if (isTogether(game, room)) return [{ ...room, players: [me.idUser], isSure: true }];
+      if (!isOn) return [room];
+      if (event.why === 'away') return leave(game, room);
+      // The last that was seen of it may show who has won. Whoever waits for an answer comes to the same end.
+      const [next, ...effects] = ends(game, room);
+      return [next, ...effects, ...room.unanswered.map((id) => answering(game, next, id))];
+    }
     case 'SENDED_INFOS_CURRENT_PARTY':
       return takeAnswer(game, room, event);
 
@@ -105,11 +127,24 @@ export function presenceStep<Table>(
     }
     case 'share':
       // Where somebody asks, be it nobody, earlier versions no longer mean to take somebody out.
-      return isOn ? [room, ask('0'), ...others.map((id) => answering(game, room, id))] : [room];
+      return isOn
+        ? [room, ask(everybody), ...others.map((id) => answering(game, room, id))]
+        : [room];
 
     default:
       return [room];
   }
+}
+
+/** Nobody answers on a good line. */
+function ends<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
+  const winners = game.wonBy?.(room.table, true) ?? [];
+  if (winners.length && game.inTeams) return winTogether(room, winners, game.lastLook);
+  if (winners.length) return win(room, winners, game.result?.(room.table));
+  // Nobody is there any more, or the players answer and the service alone is silent. Who has been away
+  // for too long is told so by the clock. The last answer may still be on its way, or others don't know more.
+  const isOver = game.awayLimit !== undefined || room.asks < 2 || room.unanswered.length > 0;
+  return isOver ? [{ ...room, stage: 'end' }, { stop: 'all' }] : leave(game, room);
 }
 
 const withAbsent = <Table>(room: Room<Table>, id: string): Room<Table> => ({
