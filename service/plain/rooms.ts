@@ -82,7 +82,6 @@ export const events: Words = {
   'BAC_user_play?type=stop': 'type idUserSession pseudoUser',
   'BAC_user_play?type=vote': 'type idUserSession idElseUser value category',
   'BAC_user_play?type=nextLetter': 'type idUserSession letter',
-  'BAC_user_play?type=ranks': nothing,
 
   ...room('MEMO', {
     players: `${player} finishedRound eliminated`,

@@ -5,7 +5,8 @@ import { isMixed, known, newVersion } from '../room/earlier';
 import type { Room, RoomEffect, RoomEvent, RoomRules, RoomStep } from '../room/game';
 import { withTable } from '../room/game';
 import { isRunning } from '../room/party';
-import { heard } from '../room/answers';
+import { answering, everybody, heard } from '../room/answers';
+import { read, tellParty } from '../room/told';
 import type { Answer, Answers, Bac, Score } from './table';
 import { BacPlayed, bacTable, categories, noAnswers, roundTime, tellBac } from './table';
 
@@ -113,19 +114,19 @@ export function bacStep(before: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Ste
       if (table.currentRound < partySettings.rounds) {
         return [next({ phase: 'ranking' }), drawAfter(7000, 0)];
       }
-      const { ranksFinal } = table;
-      const isFirst = room.isSure && players[0] === me.idUser && !isMixed(room);
-      const told = say({ type: 'ranks', partyID: room.partyID, ranksFinal });
-      return [...endParty(room), ...(isFirst ? [told] : [])];
+      const [over, ...ends] = endParty(room);
+      const isCounted = room.isSure && !isMixed(room);
+      return [over, ...ends, ...(isCounted ? [answering(bacRules, over, everybody)] : [])];
     }
     // A vote may have come too late for some, or been lost with a line: all end with the same points.
-    case 'ranks': {
-      if (!isHeard || !isSameMark(event.partyID, room.partyID)) return [room];
-      const last = { phase: 'votes', showResults: true } as const;
-      const { ranksFinal } = event;
-      const statusPageVotes = playersInfos.length - 1;
-      const { rounds: currentRound } = partySettings;
-      return endParty(next({ ...last, statusPageVotes, currentRound, ranksFinal }));
+    case 'SENDED_INFOS_CURRENT_PARTY': {
+      const isPlayer = playersInfos.some(({ idUser }) => idUser === event.idUser);
+      if (!isPlayer || isMixed(room) || room.stage === 'home') return [room];
+      const [party, told] = read(bacRules, event.infosParty, tellParty(bacRules, room));
+      const isSame = isSameMark(party.partyID, room.partyID) && party.partyStatus < 0;
+      if (!isSame || !isFinished({ ...room, stage: 'end', table: told })) return [room];
+      const isSettled = isFinished(room) && weightOf(table) >= weightOf(told);
+      return isSettled ? [room] : endParty({ ...room, table: told });
     }
 
     // Go on
@@ -304,6 +305,13 @@ const isFinished = ({ stage, playersInfos, table }: Room<Bac>) =>
   table.showResults &&
   table.statusPageVotes === playersInfos.length - 1 &&
   table.currentRound >= table.partySettings.rounds;
+
+/** Where phones have counted otherwise, all go by the same one: with most points, or else whichever comes last. */
+function weightOf({ ranksFinal }: Bac): string {
+  const points = ranksFinal.reduce((sum, { nbPoints }) => sum + nbPoints, 0);
+  const each = ranksFinal.map(({ idUser, nbPoints }) => `${idUser}:${nbPoints}`);
+  return `${String(points).padStart(5, '0')} ${each.join()}`;
+}
 
 /** Where too few are left, it isn't sure yet whether somebody comes back. */
 const endParty = (room: Room<Bac>): Step => [

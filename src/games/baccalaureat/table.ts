@@ -111,7 +111,7 @@ export const bacTable: Shape<Bac> = changed(
     phase:
       partyStatus === 3
         ? 'ranking'
-        : partyStatus !== 4
+        : partyStatus !== 4 && !(partyStatus < 0 && told.showResults)
           ? 'words'
           : showCorrectionsDesc
             ? 'correction'
@@ -159,7 +159,5 @@ export const BacPlayed = byKind('type', {
   stop: record({ type: kind('stop'), ...by }),
   vote: record({ type: kind('vote'), ...by, idElseUser: id, value: number, category: number }),
   nextLetter: record({ type: kind('nextLetter'), ...by, letter: text }),
-  /** How the party has ended, as one of them has counted. */
-  ranks: record({ type: kind('ranks'), ...by, partyID: id, ranksFinal: list(Score) }),
 });
 export type BacPlayed = Read<typeof BacPlayed>;

@@ -11,7 +11,7 @@ import {
   win,
   winTogether,
 } from './party';
-import { begin } from './told';
+import { begin, resume } from './told';
 
 /**
  * Who is there. The party counts on its `players`. Whose line is gone is `absent`, and has the game's `grace` to come
@@ -78,6 +78,8 @@ export function presenceStep<Table>(
       if (isTogether(game, room)) return [{ ...room, players: [me.idUser], isSure: true }];
       if (!isOn) return [room];
       if (event.why === 'away') return leave(game, room);
+      // Others who are back don't know either: it goes on between them.
+      if (room.unanswered.length && !game.isSteered) return resume(room);
       // The last that was seen of it may show who has won. Whoever waits for an answer comes to the same end.
       const [next, ...effects] = ends(game, room);
       return [next, ...effects, ...room.unanswered.map((id) => answering(game, next, id))];
