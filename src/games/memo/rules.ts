@@ -89,6 +89,16 @@ export function laterMemo(own: Memo, told: Memo): Memo {
   return { ...own, finishedRound: Object.fromEntries(finished), eliminated };
 }
 
+/** They haven't heard of a round, or of what somebody has done in it. */
+function isBehindMemo({ table }: Room<Memo>, told: Memo): boolean {
+  const { currentRound, finishedRound, eliminated } = laterMemo(told, table);
+  return (
+    currentRound > told.currentRound ||
+    eliminated.length > told.eliminated.length ||
+    Object.entries(finishedRound).some(([id, round]) => round > (told.finishedRound[id] ?? 0))
+  );
+}
+
 function tellMemo({ playersInfos, table }: Room<Memo>, to?: string): object {
   const { currentRound, suite, timer, shown, finishedRound, eliminated } = table;
   return {
@@ -323,6 +333,7 @@ export const memoRules: RoomRules<Memo, MemoPlay> = {
   table: memoTable,
   told: tellMemo,
   later: laterMemo,
+  isBehind: isBehindMemo,
   // No clock runs any more while earlier versions show who has won.
   wonBy: (table, isOver) =>
     isOver || (table.currentRound > 0 && table.timer < 0) ? wonMemo(table) : [],
