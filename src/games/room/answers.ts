@@ -96,9 +96,9 @@ export function takeAnswer<Table>(
     infosParty;
   const hasEnded = partyStatus < 0 || statusPage === 2;
   const isNext = !isSameMark(told.partyID, partyID);
-  // As one opens, the table may still tell of the last one. Once it is over, earlier versions alone don't say more.
-  const isAll = partyStatus === 1 || (hasEnded && event.newVersion >= newVersion);
-  const seen = isAll ? [] : (game.wonBy?.(table, hasEnded) ?? []);
+  // Earlier versions alone show it by the table; as a party opens, that may still tell of the last one.
+  const isSaid = partyStatus === 1 || event.newVersion >= newVersion;
+  const seen = isSaid ? [] : (game.wonBy?.(table, hasEnded) ?? []);
   const winners = partyWinners.length ? partyWinners : seen;
   function end(before: Room<Table>): RoomStep<Table> {
     const last = { ...before, table };

@@ -269,7 +269,9 @@ const mayBegin = <Table>(game: RoomFrame<Table>, room: Room<Table>) =>
   room.stage === 'lobby' || (room.stage === 'end' && !!game.playsOn?.(room));
 
 function launch<Table>(game: RoomFrame<Table>, before: Room<Table>): RoomStep<Table> {
-  if (!mayBegin(game, before) || before.isFetching) return [before];
+  // Who was away from the page of the end asks first whether the others have gone on.
+  const isUnsure = before.stage === 'end' && !before.isSure;
+  if (!mayBegin(game, before) || before.isFetching || isUnsure) return [before];
   const room = withoutAbsent(game, before);
   if (isAlone(room)) return callOff(room);
   if (game.numberOf) {

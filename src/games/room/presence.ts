@@ -1,16 +1,7 @@
 import { answer, answering, everybody, takeAnswer } from './answers';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { asking } from './game';
-import {
-  hasPlayed,
-  isLed,
-  isRunning,
-  isTogether,
-  leave,
-  playerOf,
-  win,
-  winTogether,
-} from './party';
+import { hasPlayed, isLed, isRunning, isTogether, leave, playerOf, win } from './party';
 import { begin, resume } from './told';
 
 /**
@@ -140,8 +131,7 @@ export function presenceStep<Table>(
 
 /** Nobody answers on a good line. */
 function ends<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
-  const winners = game.wonBy?.(room.table, true) ?? [];
-  if (winners.length && game.inTeams) return winTogether(room, winners, game.lastLook);
+  const winners = game.wonBy?.(room.table, false) ?? [];
   if (winners.length) return win(room, winners, game.result?.(room.table));
   // Nobody is there any more, or the players answer and the service alone is silent. Who has been away
   // for too long is told so by the clock. The last answer may still be on its way, or others don't know more.

@@ -288,17 +288,16 @@ export function vevaStep(
 }
 
 /** The first one who is still in, then their team mates, who share their colour. */
-function standing({ fighters }: Pick<Veva, 'fighters'>): string[] {
+function standing({ fighters }: Veva): string[] {
   const first = fighters.find(({ dead }) => !dead);
   const others = fighters.filter((one) => one !== first && one.playerNB === first?.playerNB);
   return first ? [first, ...others].map(({ idUser }) => idUser) : [];
 }
 
-/** The same, once nobody else has a life left: others come back with the next round. */
-function wonVeva({ fighters }: Veva, isOver: boolean): string[] {
-  const left = fighters.filter(({ dead, lives }) => !dead || lives > 0);
-  const isDecided = new Set(left.map(({ playerNB }) => playerNB)).size === 1;
-  return isOver && isDecided ? standing({ fighters }) : [];
+/** The same, once nobody else is in. */
+function wonVeva(table: Veva, isOver: boolean): string[] {
+  const colors = new Set(table.fighters.flatMap(({ dead, playerNB }) => (dead ? [] : [playerNB])));
+  return isOver && colors.size === 1 ? standing(table) : [];
 }
 
 const placesOf = (fighters: readonly Fighter[]) =>
