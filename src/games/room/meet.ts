@@ -164,6 +164,7 @@ export function meetStep<Table>(
     }
     case 'opened': {
       if (!mayBegin(game, room) || isDissolved) return [room];
+      if (isUnsure(room)) return [{ ...room, isFetching: false }];
       // Whoever has gone since then may come back to the party, where the game gives them time.
       const now = game.grace ? room : withoutAbsent(game, room);
       if (isAlone(now)) return callOff(now);
@@ -268,10 +269,11 @@ const callOff = <Table>(room: Room<Table>): RoomStep<Table> => [
 const mayBegin = <Table>(game: RoomFrame<Table>, room: Room<Table>) =>
   room.stage === 'lobby' || (room.stage === 'end' && !!game.playsOn?.(room));
 
+/** Who was away from the page of the end asks first whether the others have gone on: they open no other party. */
+const isUnsure = <Table>({ stage, isSure }: Room<Table>) => stage === 'end' && !isSure;
+
 function launch<Table>(game: RoomFrame<Table>, before: Room<Table>): RoomStep<Table> {
-  // Who was away from the page of the end asks first whether the others have gone on.
-  const isUnsure = before.stage === 'end' && !before.isSure;
-  if (!mayBegin(game, before) || before.isFetching || isUnsure) return [before];
+  if (!mayBegin(game, before) || before.isFetching || isUnsure(before)) return [before];
   const room = withoutAbsent(game, before);
   if (isAlone(room)) return callOff(room);
   if (game.numberOf) {
