@@ -33,7 +33,7 @@ function seed(start: number): void {
 }
 
 /** Of each game and number of players. */
-const runs = Number(process.env.RUNS ?? 30);
+const runs = Number(process.env.RUNS ?? 40);
 
 type Data = Record<string, unknown>;
 type Tell = (name: string, data: object) => void;
