@@ -62,16 +62,23 @@ function started() {
   return party;
 }
 
-test('a friend who comes late still finds the party', () => {
-  const { a, b } = friends();
-  b.line(false);
-  comes(a);
-  pass(12.5);
-  assert.deepEqual(stages(a), ['search']);
-  b.line(true);
-  comes(b);
-  pass(7);
-  assert.deepEqual(stages(a, b), ['playing', 'playing']);
+test('a friend who comes late, or looks at another app before the party, still finds it', () => {
+  for (const away of ['late', 'a', 'b'] as const) {
+    const { a, b } = friends();
+    b.line(false);
+    comes(a);
+    if (away === 'b') comes(b);
+    const phone = away === 'a' ? a : b;
+    pass(1);
+    if (away !== 'late') phone.front(false);
+    pass(11.5);
+    assert.deepEqual(stages(a), ['search']);
+    if (away !== 'late') phone.front(true);
+    b.line(true);
+    if (away !== 'b') comes(b);
+    pass(7);
+    assert.deepEqual(stages(a, b), ['playing', 'playing'], away);
+  }
 });
 
 test('a friend whose game is still loading hears that the party begins: an earlier version says it once', () => {

@@ -110,20 +110,21 @@ export function meet<Board, Move extends object>(
 
     // A party is opened on one device, which calls the other until it answers.
     case 'open':
-      if (!isSearching || !friend) return [duel];
+      if (!isSearching || !friend || partyID) return [duel];
       return [
         { ...duel, isOpening: true },
         { do: 'open', other: friend, hasInvited: true },
       ];
     case 'unopened':
-      if (!isSearching) return [duel];
+      if (!isSearching || partyID) return [duel];
       if (!friend) return [{ ...duel, isOpening: false }, queue(2000)];
       return event.isRefused ? turnBack(game, duel, 'errorOccured') : [duel, open(2000)];
     case 'opened': {
-      if (!isSearching) return [duel];
-      const { partyID, other } = event;
+      // Whoever was away meanwhile may have opened it twice: the first one counts.
+      if (!isSearching || partyID) return [duel];
+      const { other } = event;
       const board = event.board ?? duel.board;
-      const next = { ...duel, isOpening: false, partyID, other, board };
+      const next = { ...duel, isOpening: false, partyID: event.partyID, other, board };
       return meet(game, next, { type: 'call', again: friend ? callsToFriend : 4 });
     }
     case 'call': {
@@ -223,6 +224,17 @@ function present<Board, Move extends object>(
 }
 
 const open = (after: number) => ({ after, tell: { type: 'open' }, as: 'open' }) as const;
+
+/** Whoever was away while their friend waited for them has as much time as at first. */
+export function meetAgain<Board, Move extends object>(
+  game: DuelRules<Board, Move>,
+  duel: Duel<Board>,
+): DuelStep<Board, Move> {
+  if (duel.friend?.isGuest) return [duel, friendGivenUp];
+  if (!duel.partyID) return [duel, friendGivenUp, open(1000)];
+  const [next, ...calls] = meet(game, duel, { type: 'call', again: callsToFriend });
+  return [next, friendGivenUp, ...calls];
+}
 
 /** Friends don't come together: neither waits any longer. */
 function turnBack<Board, Move extends object>(
