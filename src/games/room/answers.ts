@@ -154,7 +154,13 @@ export function takeAnswer<Table>(
   const next = { ...there, unanswered: waiting };
   // Earlier versions would begin their turn anew.
   const mended = game.later && event.newVersion >= newVersion ? correction : [];
-  return [...adopt(game, next, infosParty), isBack, { stop: 'late' }, ...mended];
+  return [
+    ...adopt(game, next, infosParty),
+    isBack,
+    { stop: 'late' },
+    { stop: 'launch' },
+    ...mended,
+  ];
 }
 
 /** In the place of a player. */

@@ -64,6 +64,8 @@ export interface Room<Table> {
   spectators: readonly string[];
   /** The member knows how the party stands; else one player after the other is asked. */
   isSure: boolean;
+  /** Since when the member looks at another app while friends wait for the party to begin. */
+  awaySince: number | null;
   /** How many players have been asked in vain. */
   asks: number;
   /** Who has asked this device while it didn't know. */

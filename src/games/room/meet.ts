@@ -20,6 +20,7 @@ export const noParty = {
   isSpectator: false,
   spectators: [],
   isSure: true,
+  awaySince: null,
   asks: 0,
   unanswered: [],
   absent: [],
@@ -39,8 +40,9 @@ export function meetStep<Table>(
 ): RoomStep<Table> {
   const { me, stage, friends } = room;
   const isWaiting = stage === 'lobby';
+  const others = room.players.filter((id) => id !== me.idUser);
   /** What comes of a launch on a slow line: the lobby that it was for may be gone by then. */
-  const isDissolved = !friends && !room.isFetching;
+  const isDissolved = !room.isFetching && (!friends || !room.isSure);
   const say = (name: string, data: object) => ({ send: `${game.prefix}_${name}`, data });
   const isMine = (dataUsers: readonly Player[]) =>
     isWaiting && dataUsers.some(({ idUser }) => idUser === me.idUser);
@@ -73,8 +75,12 @@ export function meetStep<Table>(
       return [room, { do: 'say', words: 'notificationParty' }, notice(game, room, 'add')];
 
     case 'connected':
-      // Once their host has told it, the party goes on without them, too.
-      if (!isWaiting || (friends?.hostParty && !room.isFetching)) return [room];
+      if (!isWaiting) return [room];
+      if (friends?.hostParty && !room.isFetching) {
+        // Whoever plays already answers before another party is opened.
+        const asks = others.map((id) => asking(game.prefix, me.idUser, id));
+        return room.isSure ? [room] : [room, ...asks, open(3000)];
+      }
       if (friends) return [room, late(0)];
       // The strangers whom they waited with have gone on without them.
       return room.isFetching || room.isAlone ? [room, join(game, room)] : waitAnew();
@@ -191,6 +197,8 @@ export function meetStep<Table>(
       // versions count on all who are named here.
       const awaits = isWaiting && game.grace && !isMixed(room);
       const lost = awaits ? room.absent.filter((id) => id !== idUserSend) : [];
+      // A host who was away hasn't heard who has left meanwhile: all are asked whether they are there.
+      const unheard = isWaiting && !room.isSure && game.grace !== undefined ? others : [];
       return [
         {
           ...room,
@@ -212,6 +220,11 @@ export function meetStep<Table>(
           (idUser) =>
             ({ after: 0, tell: { type: 'DELETE_PLAYER', idUser }, as: `gone ${idUser}` }) as const,
         ),
+        // Earlier versions may only answer once they play.
+        ...unheard.map((idUser) => {
+          const after = game.opening + 1000;
+          return { after, tell: { type: 'idle', idUser }, as: `idle ${idUser}` } as const;
+        }),
       ];
     }
     case 'play':
@@ -231,6 +244,9 @@ export const goHome = <Table>(room: Room<Table>): Room<Table> => ({
 
 const open = (after: number, awaits = 0) =>
   ({ after, tell: { type: 'launch', awaits }, as: 'launch' }) as const;
+
+/** Milliseconds that friends surely wait for their host: they ask for the party a little longer. */
+export const hostAwaited = 30_000;
 
 /** The party may have begun without a friend: who doesn't speak soon is taken for gone. */
 const late = (after: number, again = 7) =>
@@ -259,7 +275,7 @@ const withoutAbsent = <Table>(game: RoomFrame<Table>, room: Room<Table>): Room<T
 /** None of the friends is there any more. */
 const isAlone = <Table>({ stage, friends, players }: Room<Table>) =>
   stage === 'lobby' && !!friends && players.length < 2;
-const callOff = <Table>(room: Room<Table>): RoomStep<Table> => [
+export const callOff = <Table>(room: Room<Table>): RoomStep<Table> => [
   goHome(room),
   { stop: 'all' },
   { do: 'say', words: 'interrompedParty' },

@@ -4,7 +4,7 @@ import { isSameMark } from '../../shared/net/shapes';
 import { chatStep } from '../frame/chat';
 import type { Room, RoomEffect, RoomEvent, RoomFrame, RoomStep } from './game';
 import { asking, pageOf } from './game';
-import { goHome, notice } from './meet';
+import { callOff, goHome, hostAwaited, notice } from './meet';
 import { adopt, read, tellParty } from './told';
 
 /** During a party and after it: who watches, what is said, and how it ends. */
@@ -23,6 +23,7 @@ export function partyStep<Table>(
     data: { idUser: me.idUser, ...data },
   });
   const others = players.filter((id) => id !== me.idUser);
+  const isResting = stage === 'lobby' && !game.staysConnected;
   const ask = (id: string) => asking(game.prefix, me.idUser, id);
 
   const watch = (party: Mark): RoomEffect<Table>[] => [
@@ -108,10 +109,21 @@ export function partyStep<Table>(
     }
 
     case 'away':
-      return [room, notice(game, room, 'delete')];
-    case 'back':
-      if (stage !== 'lobby' || game.staysConnected) return [room];
-      return [goHome(room), { stop: 'all' }];
+      return [
+        isResting ? { ...room, awaySince: event.at } : room,
+        notice(game, room, 'delete'),
+        // Without a line friends neither begin nor give up: they go on once it is back.
+        ...(isResting ? [{ stop: 'launch' }, { stop: 'late' }] : []),
+      ];
+    case 'back': {
+      if (!isResting) return [room];
+      if (!room.friends) return [goHome(room), { stop: 'all' }];
+      if (!room.friends.hostParty) return [{ ...room, awaySince: null }];
+      // By now the friends have given up.
+      if (event.at - (room.awaySince ?? event.at) > hostAwaited) return callOff(room);
+      // What their host said meanwhile is lost, be it the beginning.
+      return [{ ...room, awaySince: null, isFetching: false, isSure: false, absent: [] }];
+    }
     case 'closed':
       // On another phone of theirs the member may be playing.
       if (stage === 'home') return [room];

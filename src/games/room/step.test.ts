@@ -469,13 +469,18 @@ function friendly(count: number, rules: Partial<typeof game> = {}) {
   return party;
 }
 
-test('friends play though their host had no line as the party was to be opened', () => {
-  for (const [isRefused, stages, words] of [
-    [false, ['playing', 'playing'], []],
-    [true, ['home', 'lobby'], ['errorOccured']],
+test('friends play though their host had no line as the party was to be opened, or looked at another app', () => {
+  const away = (seconds: number) =>
+    [{ type: 'away', at: 0 }, { type: 'back', at: seconds * 1000 }, { type: 'connected' }] as const;
+  for (const [events, stages, words] of [
+    [[{ type: 'unopened', isRefused: false }], ['playing', 'playing'], []],
+    [[{ type: 'unopened', isRefused: true }], ['home', 'lobby'], ['errorOccured']],
+    [away(20), ['playing', 'playing'], []],
+    // Their friends have given up.
+    [away(40), ['home', 'lobby'], ['interrompedParty']],
   ] as const) {
     const { phones, rooms, said, end } = friendly(2);
-    phones[0]!.tell({ type: 'unopened', isRefused });
+    for (const event of events) phones[0]!.tell(event);
     pass(8);
     assert.deepEqual([rooms().map(({ stage }) => stage), said], [stages, words]);
     end();
