@@ -268,9 +268,10 @@ async function prepare(phone: BrowserContext, { uncaught, written }: Complaints)
   await phone.addInitScript(unblurred);
   phone.on('weberror', (error) => uncaught.push(error.error().stack ?? String(error.error())));
   phone.on('console', (message) => {
-    // The service's library may still write on a line that the app has just closed: only the browser minds.
-    if (message.type() !== 'error' || /Data frame received after close/.test(message.text()))
-      return;
+    // The service's library may still write on a line that the app has just closed, and a page that was loaded
+    // anew may buzz before anybody has touched it: only the browser minds.
+    const isHarmless = /Data frame received after close|Blocked call to navigator.vibrate/;
+    if (message.type() !== 'error' || isHarmless.test(message.text())) return;
     written.push(`${message.text()} ${message.location().url}`);
   });
 }
