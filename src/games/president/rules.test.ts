@@ -120,6 +120,27 @@ test('who was without a line after a party is in the next one', () => {
   }
 });
 
+test('who comes back and knows who has won tells it to those who still wait for an answer', () => {
+  const { rooms, begin, tell, cut, mend, end } = tryRoom(presidentRules, 3, {
+    serves: (name) => name === 'DELETE_PLAYER',
+  });
+  begin();
+  pass(6);
+  cut('2');
+  const partyInfos = { playersInfos: [], userTurn: 2, winners: [1, 2, 3], isEndParty: true };
+  tell('user_play', { type: 'last', partyID: 1, idUser: 1, partyInfos });
+  pass(0.5);
+  cut('1');
+  cut('3');
+  mend('2');
+  pass(2);
+  assert.equal(rooms()[1]!.winners, null);
+  mend('1');
+  pass(0.5);
+  assert.deepEqual(rooms()[1]!.winners, ['1']);
+  end();
+});
+
 test('nobody waits for good for a party that nobody opens', () => {
   // The service doesn't say who is gone.
   const { phones, rooms, cut, end } = played(2, (name) => name === 'DELETE_PLAYER');

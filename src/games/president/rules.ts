@@ -256,6 +256,10 @@ export function presidentStep(
       );
     case 'wish':
       return [room, wish(room)];
+    // Those who have gone on without the member may come by again: for another party they say so anew.
+    case 'over':
+    case 'start_party':
+      return [isOver ? next({ again: table.again.filter((id) => players.includes(id)) }) : room];
     // They can press once more.
     case 'unopened':
       return [next({ again: table.again.filter((id) => id !== me.idUser) })];
@@ -417,8 +421,11 @@ function stayOn(room: Room<President>, before: Room<President>): Step {
 }
 
 /** Once all who are left want to go on, the first of them opens the next party. */
-function relaunch(room: Room<President>): Step {
-  const { me, players, table } = room;
+function relaunch(before: Room<President>): Step {
+  const { me, table, absent } = before;
+  // Who has left while nobody knew how the party stands isn't awaited either.
+  const players = before.players.filter((id) => id === me.idUser || !absent.includes(id));
+  const room = before.stage === 'end' ? { ...before, players } : before;
   const isAgreed = players.length > 1 && players.every((id) => table.again.includes(id));
   if (room.stage !== 'end' || !isAgreed || !players.includes(me.idUser)) return [room];
   if (players[0] === me.idUser) {

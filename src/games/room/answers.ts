@@ -3,6 +3,7 @@ import { isMixed, known, missesEnd, newVersion, stayed } from './earlier';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { goHome, noParty } from './meet';
 import {
+  goodbye,
   hasPlayed,
   isLed,
   isPresent,
@@ -31,8 +32,10 @@ export function answer<Table>(
   // Phones with earlier versions ask so also while they watch.
   const isThere = mayPlay(game, there, idUser) || room.spectators.includes(idUser);
   if (!isThere || !isRunning(there)) {
-    // In the lobby, too, whoever asks is there.
-    if (!hasPlayed(room)) return [{ ...room, absent: there.absent }];
+    // In the lobby, too, whoever asks is there. Who still counts on the member hasn't heard that they left.
+    const isLeft = isAsked && room.isUserLeave && game.playsOn;
+    if (!hasPlayed(room))
+      return [{ ...room, absent: there.absent }, ...(isLeft ? [goodbye(game, room)] : [])];
     // They come to the same end by themselves as the last move comes again, whomever they have asked.
     const last = isThere && idUser !== room.winners?.[0] && game.last?.(room.table);
     if (last) {
@@ -87,11 +90,17 @@ export function takeAnswer<Table>(
   const isAfter = isTogether(game, room) && !room.isSure;
   const isForMe = event.idElseUser === me.idUser && mayPlay(game, room, event.idUser);
   const isTaken = isForMe && (isOn || isLate || isAfter);
-  // Nobody could tell them who has won, or they were away for too long and may have done so all the same.
-  const isUntold = !isOn && hasPlayed({ ...room, isUserLeave: false }) && !room.winners?.length;
-  if (!isTaken && !(isUntold && playerOf(room, event.idUser))) return [room];
-
+  // Nobody could tell them who has won, be it so far; or they were away for too long and may have done so all the same.
+  const isWaitingToo = !room.isSure && event.idElseUser === everybody;
+  const isUntold =
+    (!isOn || isWaitingToo) && hasPlayed({ ...room, isUserLeave: false }) && !room.winners?.length;
   const infosParty = read(game, event.infosParty, tellParty(game, room));
+  if (!isTaken && !(isUntold && playerOf(room, event.idUser))) {
+    // They are back for another party of the same players.
+    const isBackAfter = !isOn && !!game.playsOn && hasPlayed(room);
+    const isSame = isSameMark(infosParty[0].partyID, partyID);
+    return [isBackAfter && isSame ? heard(game, room, event.idUser) : room];
+  }
   const [{ partyStatus, statusPage, partyWinners, isReported, isWaiting, ...told }, table] =
     infosParty;
   const hasEnded = partyStatus < 0 || statusPage === 2;
@@ -124,7 +133,8 @@ export function takeAnswer<Table>(
   if (isAfter && (hasEnded || (game.playsOn && !isNext))) {
     // In their next party they are no longer there for the member.
     const there = game.playsOn && isNext ? [me.idUser] : told.players;
-    return resume({ ...room, players: there, table }, room);
+    // Whoever tells it may not have heard yet that the member is back.
+    return resume(heard(game, { ...room, players: there, table }, me.idUser), room);
   }
   // The others have gone on without the member, who never meant to leave.
   const isOut = !told.players.includes(me.idUser) && !partyWinners.includes(me.idUser);

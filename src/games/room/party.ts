@@ -270,7 +270,7 @@ export function resultOf<Table>(
  * The service may not have noticed that they were gone: the others would wait for them. It names the
  * party: on another phone of theirs the member may play a new one.
  */
-const goodbye = <Table>(
+export const goodbye = <Table>(
   { prefix }: RoomFrame<Table>,
   { me: { idUser }, partyID }: Room<Table>,
 ) => ({ send: `${prefix}_DELETE_PLAYER`, data: { idUser, ...(partyID && { partyID }) } });
