@@ -54,14 +54,7 @@ test('a row that runs out of time teaches nothing and passes the turn', () => {
 test('a key that the opponent types as the member runs out of time counts', () => {
   const other = { ...me, idUser: 'b' };
   const common = { ...noParty(rules), me, other, partyID: '7', stage: 'playing', turn: 'a' };
-  const key = {
-    type: 'play',
-    idUser: 'b',
-    partyID: '7',
-    isEmoji: false,
-    emoji: '',
-    isAgain: false,
-  } as const;
+  const key = { type: 'play', idUser: 'b', partyID: '7', isEmoji: false, emoji: '' } as const;
   // Their clock may be ahead by a moment.
   const duel = { ...common, timer: 1, board: start('POMME') } as unknown as Duel<Board>;
   const [next] = step(rules, duel, { ...key, move: { letter: 'O', idRow: 2 } });
@@ -78,14 +71,7 @@ test('the phone is felt once the opponent has filled their row', () => {
   const other = { ...me, idUser: 'b' };
   const common = { ...noParty(rules), me, other, partyID: '7', stage: 'playing', turn: 'b' };
   const duel = { ...common, board: start('POMME') } as unknown as Duel<Board>;
-  const key = {
-    type: 'play',
-    idUser: 'b',
-    partyID: '7',
-    isEmoji: false,
-    emoji: '',
-    isAgain: false,
-  } as const;
+  const key = { type: 'play', idUser: 'b', partyID: '7', isEmoji: false, emoji: '' } as const;
   const [next, ...effects] = step(rules, duel, { ...key, move: { letter: validate, idRow: 1 } });
   assert.equal(next.turn, 'a');
   assert.deepEqual(effects.at(-1), { do: 'vibrate', time: 200 });
