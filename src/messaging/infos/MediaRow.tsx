@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { showPictures } from '../../shared/media/showPictures';
-import { useFilmPicture } from '../../shared/media/useFilmPicture';
-import { getMediaURL } from '../../shared/net/medias';
+import { getMediaURL, videoFolder } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
@@ -27,7 +26,6 @@ function Media({ media: { type, source } }: { media: SharedMedia }) {
   const texts = useTexts(MessagesInfos);
   const { borderColor } = useColors();
   const ground = { backgroundColor: borderColor };
-  const preview = useFilmPicture(type === 'image' ? '' : source);
   if (type === 'image') {
     const picture = getMediaURL('social/msg_media/', source);
     return (
@@ -42,7 +40,7 @@ function Media({ media: { type, source } }: { media: SharedMedia }) {
       onPress={() => pushScreen('Video', { folder: source })}
       style={[styles.media, ground]}
     >
-      <Photo source={preview} blur={2} style={styles.picture} />
+      <Photo source={videoFolder.preview(source)} blur={2} style={styles.picture} />
       <Box style={styles.veil}>
         <Sign name="play-circle" style={styles.play} />
         <Words style={styles.word}>{texts.video}</Words>

@@ -8,7 +8,7 @@ import type { Kind } from '../kinds';
 interface EmblemProps {
   kind: Kind;
   /** The cover of a song, once it is known. */
-  cover?: string;
+  cover?: string | null;
 }
 
 /** What stands above a question: a head that thinks, or a record that turns. */

@@ -2,8 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { showPictures } from '../../shared/media/showPictures';
 import type { MediaFolder } from '../../shared/net/medias';
-import { useFilmPicture } from '../../shared/media/useFilmPicture';
-import { getMediaURL } from '../../shared/net/medias';
+import { getMediaURL, videoFolder } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -36,7 +35,6 @@ export function showMedia(folder: MediaFolder, file: string): void {
 /** A picture or a video that somebody has sent; a touch shows it whole. */
 export function Media({ folder, file, label, caption, whole, onPress, style }: MediaProps) {
   const { tint } = useColors();
-  const preview = useFilmPicture(isFilm(file) ? file : '');
   return (
     <Touchable
       accessibilityLabel={label}
@@ -44,7 +42,7 @@ export function Media({ folder, file, label, caption, whole, onPress, style }: M
       style={[styles.media, { backgroundColor: tint }, style]}
     >
       <Photo
-        source={isFilm(file) ? preview : getMediaURL(folder, file)}
+        source={isFilm(file) ? videoFolder.preview(file) : getMediaURL(folder, file)}
         fit={whole ? 'contain' : 'cover'}
         style={styles.fill}
       />

@@ -2,8 +2,7 @@ import { StyleSheet } from 'react-native';
 import { BareFilm } from '../../../platform/BareFilm';
 import { Tile } from '../../../shared/chat/Tile';
 import { VoiceClip } from '../../../shared/media/VoiceClip';
-import { useFilmPicture } from '../../../shared/media/useFilmPicture';
-import { getMediaURL, safeGif } from '../../../shared/net/medias';
+import { getMediaURL, safeGif, videoFolder } from '../../../shared/net/medias';
 import { pushScreen } from '../../../shared/open/navigation';
 import { changeMessage } from '../../../shared/state/conversations';
 import { getState } from '../../../shared/state/store';
@@ -36,7 +35,6 @@ export function Film({ message, own, onPress, onHold }: BodyProps) {
   // The service takes a while to make a preview; until then there is the file itself.
   const local = message.status === 'sent' ? undefined : message.file?.uri;
   const folder = message.message;
-  const preview = useFilmPicture(local ? '' : folder);
 
   function play() {
     const { pseudo, profile_img } = getState().profileUpdate.userInfos;
@@ -48,7 +46,7 @@ export function Film({ message, own, onPress, onHold }: BodyProps) {
   return (
     <Tile
       film
-      source={preview}
+      source={local ? '' : videoFolder.preview(folder)}
       label={video}
       onPress={onPress ?? (message.status === 'sent' ? play : undefined)}
       onHold={onHold}

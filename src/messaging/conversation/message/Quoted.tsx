@@ -1,6 +1,5 @@
 import type { QuoteProps } from '../../../shared/chat/Quote';
 import { Quote } from '../../../shared/chat/Quote';
-import { useFilmPicture } from '../../../shared/media/useFilmPicture';
 import type { QuotedMessage } from '../../../shared/state/conversations';
 import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
@@ -17,11 +16,9 @@ export function Quoted({ message, ...rest }: QuotedProps) {
   const texts = useTexts(MessagesContent);
   const { me } = useTexts(Main);
   const around = useAround();
-  const film = useFilmPicture(message.type === 'video' ? message.message : '');
   return (
     <Quote
       {...rest}
-      picture={film}
       {...inShort(message, texts)}
       writer={isOwn(around, message) ? me : around.talk.pseudo}
     />

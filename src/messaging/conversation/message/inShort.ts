@@ -1,6 +1,6 @@
 import { storyReaction } from '../../../shared/basics/reactions';
 import type { QuoteProps } from '../../../shared/chat/Quote';
-import { getMediaURL, safeGif } from '../../../shared/net/medias';
+import { getMediaURL, safeGif, videoFolder } from '../../../shared/net/medias';
 import type { QuotedMessage } from '../../../shared/state/conversations';
 import type { MessagesContent } from '../texts';
 
@@ -18,7 +18,10 @@ const kinds = new Map(
       picture: getMediaURL('social/msg_media/', message),
     }),
     gif: ({ message }, { gif }) => ({ words: gif, picture: safeGif(message) }),
-    video: (_, { video }) => ({ words: video }),
+    video: ({ message }, { video }) => ({
+      words: video,
+      picture: videoFolder.preview(message),
+    }),
     audio: (_, { voice }) => ({ words: voice, icon: 'microphone' }),
     content: (_, { content }) => ({ words: content, icon: 'text-box-outline' }),
     profile: ({ userSharedInfos: shared }, { sharedProfile }) => ({
