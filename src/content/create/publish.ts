@@ -49,7 +49,7 @@ export async function publish(form: Form, sending: Sending): Promise<Reply> {
       reply,
       id: reply.data[0]?.id ?? '',
       there: alike(form, sending.after),
-      alike: (found) => found.map(({ id }) => id),
+      alike: (found) => found,
       away: (idContent) => ({
         path: '/app/contents/contentDelete.php',
         fields: { idContent, type: publishedKind(form) },
