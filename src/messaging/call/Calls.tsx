@@ -121,10 +121,7 @@ export default function Calls() {
   // How it ended is read first. While it goes on, others may write, or ask the member to play.
   useQuiet(ended !== null);
 
-  useSignal(callTold, (event) => {
-    if (event.type === 'refuse' && call) rangInVain(call.idElseUser, true);
-    tell(event);
-  });
+  useSignal(callTold, tell);
   useSignal(callPlaced, (other) => {
     if (!canTalk) return showToast(textsNow(Call).callsOff, 'long');
     tell({ type: 'place', me: session.idUserSession, other, at: serviceTime() });
