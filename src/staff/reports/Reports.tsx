@@ -40,11 +40,6 @@ export default function Reports() {
             decide({
               path,
               fields: { deleteReport: 1, id: report.id },
-              asks: {
-                title: 'Supprimer ce signalement ?',
-                text: 'Il disparaît sans que rien ne soit fait.',
-                button: 'Supprimer',
-              },
               done: 'Signalement supprimé',
             })
           }
