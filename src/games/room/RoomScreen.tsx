@@ -87,7 +87,12 @@ export function RoomScreen<Table, Play extends { type: string }>({
         <Reconnecting isSure={room.isSure || !isRunning(room)} />
       </View>
       {stage === 'playing' && room.winners !== null && (
-        <Winner room={room} after={game.lastCard} Result={game.Result} />
+        <Winner
+          room={room}
+          after={game.lastCard}
+          isOnBoard={game.winsOnBoard}
+          Result={game.Result}
+        />
       )}
       {stage === 'end' && OwnEnd && <OwnEnd room={room} />}
       {stage === 'end' && !OwnEnd && (

@@ -20,6 +20,7 @@ const veva: RoomGame<Table, VevaPlay> = {
   howToPlay,
   Board,
   Header,
+  winsOnBoard: true,
 };
 
 /** Two to six walk through an arena and shoot, each for themselves or in teams of two. */

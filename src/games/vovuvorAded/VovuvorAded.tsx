@@ -20,6 +20,7 @@ const vovuvorAded: RoomGame<Vovuvor, VovuvorPlay> = {
   howToPlay,
   Board,
   Header,
+  winsOnBoard: true,
 };
 
 /** One against one or two against two, with vehicles on four lanes. */
