@@ -27,6 +27,7 @@ export function Purse({ mayBid }: { mayBid: boolean }) {
       <View style={styles.balance} accessible accessibilityLabel={`${balance} Doro`}>
         <Text
           numberOfLines={1}
+          maxFontSizeMultiplier={1}
           weight="bold"
           style={[styles.number, (isNarrow || gigs >= 1_000_000) && styles.long]}
         >

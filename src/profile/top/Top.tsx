@@ -179,6 +179,7 @@ function Counter({ profile, count, label, onPress }: CounterProps) {
         size="date"
         weight="medium"
         numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
         style={onCover ? styles.onCover : { color: colors.quiet }}
       >
         {formFor(count, label, language)}
