@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Signal } from './peer.types';
+import type { IceServer, Signal } from './peer.types';
 import type { WebRTC } from './peering';
 import { peerWith } from './peering';
 
@@ -27,11 +27,11 @@ function androidEngine() {
   return { engine, webRTC: { RTCPeerConnection } as unknown as WebRTC };
 }
 
-const open = (webRTC: WebRTC, opens: boolean, signals: Signal[] = []) =>
+const open = (webRTC: WebRTC, opens: boolean, signals: Signal[] = [], servers: IceServer[] = []) =>
   peerWith(webRTC, {
     opens,
     insists: true,
-    servers: [],
+    servers,
     onSignal: (signal) => signals.push(signal),
     onWay() {},
     onStream() {},
@@ -73,4 +73,18 @@ test('once a call is hung up, nothing that still waits reaches its connection', 
     [taking, insisting, early].flatMap(({ engine }) => engine.endedBy),
     [],
   );
+});
+
+test('a server that the device can’t read stops no call, and the others serve', () => {
+  const tried: unknown[] = [];
+  class RTCPeerConnection {
+    constructor({ iceServers = [] }: RTCConfiguration) {
+      if (iceServers.some(({ urls }) => urls === 'turn:')) throw new SyntaxError();
+      tried.push(iceServers.map(({ urls }) => urls));
+    }
+    close() {}
+  }
+  const servers = ['stun:a.example', 'turn:', 'turn:b.example'].map((urls) => ({ urls }));
+  open({ RTCPeerConnection } as unknown as WebRTC, false, [], servers);
+  assert.deepEqual(tried.at(-1), ['stun:a.example', 'turn:b.example']);
 });

@@ -1,4 +1,12 @@
-import type { Candidate, Capture, Description, NoCapture, Peer, PeerOptions } from './peer.types';
+import type {
+  Candidate,
+  Capture,
+  Description,
+  IceServer,
+  NoCapture,
+  Peer,
+  PeerOptions,
+} from './peer.types';
 
 /** What browsers and phones have in common. */
 export type WebRTC = Pick<typeof globalThis, 'MediaStream' | 'RTCPeerConnection'> & {
@@ -13,9 +21,7 @@ const kinds = ['audio', 'video'] as const;
  */
 export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setVolume'> {
   const { opens, onSignal, onWay, onStream } = options;
-  // Phones change the list that they get.
-  const iceServers = options.servers.map((server) => ({ ...server }));
-  const connection = new webRTC.RTCPeerConnection({ iceServers });
+  const connection = connectionBy(webRTC, options.servers);
   let theirs: MediaStream | undefined;
   const own: Partial<Record<string, MediaStreamTrack | null>> = {};
   const early: Candidate[] = [];
@@ -113,6 +119,26 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
       connection.close();
     },
   };
+}
+
+/** For one server that it can't read, a device refuses them all: then it is asked about each. */
+function connectionBy(webRTC: WebRTC, servers: IceServer[]): RTCPeerConnection {
+  // Phones change the list that they get.
+  const by = (some: IceServer[]) =>
+    new webRTC.RTCPeerConnection({ iceServers: some.map((server) => ({ ...server })) });
+  const isReadable = (server: IceServer) => {
+    try {
+      by([server]).close();
+      return true;
+    } catch {
+      return false;
+    }
+  };
+  try {
+    return by(servers);
+  } catch {
+    return by(servers.filter(isReadable));
+  }
 }
 
 /**
