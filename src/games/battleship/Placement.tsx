@@ -19,8 +19,10 @@ import { Water } from './Water';
 /** The member's own water, on which they place their boats. */
 export function Placement({ duel, onMove }: BoardProps<Board, Move>) {
   const words = useTexts(texts.Battleship);
-  const isLow = useWindowDimensions().height < 740;
-  const size = squareSize(useBoardRoom(isLow ? 66 : 120));
+  const { height, fontScale } = useWindowDimensions();
+  const isLow = height < 740;
+  const below = isLow ? 66 : 120 * Math.min(fontScale, largestText);
+  const size = squareSize(useBoardRoom(below));
   const [boats, setBoats] = useState(startingFleet);
   const { board, me, timer } = duel;
   const isReady = board.playersReady.includes(me.idUser);
