@@ -110,7 +110,7 @@ export function takeAnswer<Table>(
   const seen = isSaid ? [] : (game.wonBy?.(table, hasEnded) ?? []);
   const winners = partyWinners.length ? partyWinners : seen;
   function end(before: Room<Table>): RoomStep<Table> {
-    const last = { ...before, table };
+    const last = { ...before, table: { ...table, ...game.keeps?.(room.table) } };
     if (game.numberOf) return [{ ...last, stage: 'end' }, { stop: 'all' }];
     if (game.inTeams) {
       const result = isReported ? null : resultOf({ ...last, winners }, 0);

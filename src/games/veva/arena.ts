@@ -66,6 +66,16 @@ export function dealArena<Player extends object>(players: readonly Player[], inT
   };
 }
 
+/** Where those who have won stand in the end: in the middle, a team face to face. */
+export function finale(side: number, winners: readonly string[]) {
+  const apart = winners.length > 1 ? side / 6 : 0;
+  const places = winners.map((id, place) => {
+    const X = (side - 1) / 2 + (place ? apart : -apart);
+    return [id, { X, Y: side / 2, direction: place ? 'left' : 'right' }] as const;
+  });
+  return Object.fromEntries(places);
+}
+
 /** What a finger means that has gone so far: a turn, or a shot where it has hardly moved. */
 export function meant(right: number, down: number): Direction | 'shot' {
   if (Math.abs(down) > 50) return down < 0 ? 'top' : 'bottom';

@@ -73,13 +73,21 @@ test('a vehicle that is sent costs its strength and goes to the end', () => {
   );
 });
 
-test('the vehicles that a member still holds are theirs in the next party too', () => {
+test('the vehicles that a member still holds are theirs in the next party too, and if they miss the end', () => {
   const deck = [6, 5, 4, 3, 2, 1] as const;
+  const playing = party(2, { deck, selectedCar: 1 });
+  const { start_party, SENDED_INFOS_CURRENT_PARTY: told } = roomEvents(vovuvorTable);
   const data = { partyID: 10, playersSort: [1, 2], playersInfos: players.slice(0, 2) };
-  const start = roomEvents(vovuvorTable).start_party({ data, playersConcerned: [1, 2] })!;
-  const waiting = { ...party(2, { deck, selectedCar: 1 }), stage: 'lobby' } as const;
-  const [{ table }] = roomStep(vovuvorAdedRules, waiting, { type: 'start_party', ...start });
-  assert.deepEqual([table.deck, table.selectedCar], [deck, 6]);
+  const start = start_party({ data, playersConcerned: [1, 2] })!;
+  const waiting = { ...playing, stage: 'lobby' } as const;
+  const [next] = roomStep(vovuvorAdedRules, waiting, { type: 'start_party', ...start });
+  const infosParty = { partyID: 9, partyStatus: -1, partyWinners: [2] };
+  const end = told({ idUser: 2, idElseUser: 1, newVersion: 2, infosParty })!;
+  const back = { type: 'SENDED_INFOS_CURRENT_PARTY', ...end } as const;
+  const [over] = roomStep(vovuvorAdedRules, { ...playing, isSure: false }, back);
+  assert.deepEqual(over.winners, ['2']);
+  for (const { table } of [next, over])
+    assert.deepEqual([table.deck, table.selectedCar], [deck, 6]);
 });
 
 test('each further vehicle in a collision is heard', () => {
