@@ -203,6 +203,24 @@ test('by the engine whoever speaks is heard until they are set back, though the 
   }
 });
 
+test('where the service notes who speaks, whoever was set back while their line was cut listens', () => {
+  const tells = (live: CurrentLive, coHost: boolean) => {
+    const roomInfo = { dataUsers: [user(host), user(me, { coHost }), user(other, { coHost })] };
+    return tell(live, 'TovreLive_receiveRoomInfo', { idUserReceive: me, status: 1, roomInfo });
+  };
+  const asked = room({ asked: true }, { engine: { appID: 5, isOpen: true }, hasAsked: true });
+  const accepted = { idElseUser: me, action: 1 };
+  const speaks = tell({ ...asked, isSure: true }, 'TovreLive_answerHost', accepted).next!;
+  // The service is asked at once whether it does.
+  assert.equal(speaks.isSure, false);
+  const noted = tells(hearStreams(speaks, [other], true), true).next!;
+  const { next, did } = tells({ ...noted, isCut: true }, false);
+  assert.deepEqual(did, ['listensAgain']);
+  // The other one's phone may not have heard of it yet, and goes on.
+  const later = hearStreams(next!, [other], true);
+  assert(!isHeard(later) && !isHeard(later, other));
+});
+
 test('who asks to speak still does after the room has told how it stands', () => {
   const roomInfo = { dataUsers: [user(host), user(me)], dataUsersAsk: [{ idUser: me }] };
   const said = { idUserReceive: me, status: 1, roomInfo };

@@ -65,6 +65,8 @@ const comeBack = (live: CurrentLive) =>
     dateJoined: uptime(),
     entry: 'door',
     engine: null,
+    // They have come as who listens.
+    roomTells: [...live.roomTells, session.idUserSession],
     sounds: [],
   });
 
