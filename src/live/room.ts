@@ -283,6 +283,8 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
         dataUsers: [{ ...host, muted }, ...without(dataUsers, idUserReceive)],
         // Only a host answers them, and the service tells only a host who waits.
         dataUsersAsk: isHost ? [] : live.dataUsersAsk,
+        // Whoever hands it over speaks on.
+        roomTells: live.roomTells.filter((idUser) => idUser !== live.userHostRoom),
         isSure: live.isSure && idUserReceive !== me,
         usersAskedJoin: [],
       };
