@@ -95,6 +95,12 @@ test('staff write to each other, on their home and in their own room', async ({
       // Their home brings what is new every few seconds.
       await expect(to.getByText(words)).toBeVisible();
     }
+    if (place === 'AdminMenu') {
+      // Out of sight, the field would keep the keyboard open.
+      await page.getByLabel(field).tap();
+      await swipe(page, [340, 400], [60, 400]);
+      await expect(page.getByLabel(field)).not.toBeFocused();
+    }
     for (const phone of [page, kenza]) await button(phone, leave).tap();
   }
 });

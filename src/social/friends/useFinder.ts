@@ -35,7 +35,9 @@ export function useFinder() {
   const age = useStore((state) => state.profileUpdate.userInfos.birthdate.age);
   const kept = useLoaded({ path, fields: { getUserPreference: 1 }, shape: Saved });
   // Until it is known nobody is asked for.
-  const filter = chosen ?? (kept.status === 'loading' ? null : filterOf(kept.data, age));
+  const wanted = chosen ?? (kept.status === 'loading' ? null : filterOf(kept.data));
+  // The date of birth may be set right meanwhile.
+  const filter = wanted && { ...wanted, ages: agesStill(wanted.ages, age) };
 
   const pages = usePagedList({
     of: filter && saved(filter),
@@ -90,7 +92,7 @@ export function useFinder() {
   };
 }
 
-function filterOf(kept: Read<typeof Saved> | null, age: number | null): PeopleFilter {
+function filterOf(kept: Read<typeof Saved> | null): PeopleFilter {
   const { min, max, sex } = kept?.swipeFilter ?? { min: 0, max: 0, sex: '' };
-  return { sex, ages: agesStill([min, max], age) };
+  return { sex, ages: [min, max] };
 }

@@ -76,7 +76,7 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
       <Chips<string>
         of={isReferred ? answers : answers.slice(0, 2)}
         chosen={reason}
-        onChoose={setReason}
+        onChoose={(next) => setReason(next === reason ? written : next)}
       />
       <Field
         multiline
