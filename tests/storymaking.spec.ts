@@ -167,11 +167,13 @@ test('stories stay on the profile, with another title later, until they are take
 
 test('without a camera a story comes from the gallery; when it can’t go out it waits, and goes out once', async ({
   page,
+  member,
   service,
 }) => {
   const adding = '/app/contents/stories/storiesActions.php?type=addStory';
   await closeCamera(page);
   await signIn(page, 'camille');
+  const other = await member('hugo');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   await beginInGallery(page, 'service/world/media/films/beach.mp4');
   await press('Couper le son');
@@ -193,6 +195,10 @@ test('without a camera a story comes from the gallery; when it can’t go out it
   await expect(page.getByText('Sans le son')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Remettre le son' })).toBeVisible();
   await service.fault(adding, 'lose', { times: 1 });
+  // Where the film lies, the other phone asks the service, and once more if no answer comes.
+  const asking = '/app/contents/stories/storiesShow.php?type=showSpecificStory';
+  await service.fault(asking, 'lose', { times: 1 });
+  const stands = other.waitForResponse(/\/video-\w+\.mp4\/thumbnail/);
   await press('Publier');
   await expect(page.getByText('Ta story est publiée !')).toBeVisible();
   await expect(page.getByText("Ta story n'est pas publiée")).toBeHidden();
@@ -200,6 +206,12 @@ test('without a camera a story comes from the gallery; when it can’t go out it
   await expect(again).toBeHidden();
   const sent = await service.sent('/app/contents/stories/storiesActions.php');
   expect(sent.filter(({ type }) => type === 'addStory')).toHaveLength(2);
+
+  await stands;
+  await other.getByText('camille', { exact: true }).first().tap();
+  const shown = other.getByRole('tabpanel');
+  await shown.getByRole('button', { name: 'Story suivante' }).tap();
+  await expect(shown.getByText('Sans le son')).toBeVisible();
 });
 
 test('a story that never arrived isn’t taken for one that looks like it @alike', async ({

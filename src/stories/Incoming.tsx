@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAppEvent } from '../shared/ask/appSocket';
 import { oneByOne } from '../shared/basics/gathered';
 import { isFilm } from '../shared/media/storyPictures';
-import { postForm } from '../shared/net/requests';
+import { postAgain } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
 import { id, list, number, record } from '../shared/net/shapes';
 import { newsOf, useToldNews } from '../shared/state/told';
@@ -50,7 +50,7 @@ async function add(entry: UserStories, ask: typeof asTheServiceKnows): Promise<v
 }
 
 async function asTheServiceKnows(entry: UserStories): Promise<UserStories | null | undefined> {
-  const reply = await postForm(storyOf(entry.stories[0]?.story.id ?? ''));
+  const reply = await postAgain(storyOf(entry.stories[0]?.story.id ?? ''));
   const [story] = reply.outcome === 'done' ? reply.data.dataStories : [];
   if (story?.idUser !== entry.id_user) return null;
   const { pseudo, profile_img } = story;
