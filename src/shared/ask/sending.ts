@@ -128,8 +128,9 @@ export async function leaveOne<Rows>(
   async function remove(pause: number, isEarlier: boolean) {
     const found = await postAgain(there, [pause]);
     if (found.outcome !== 'done') return;
+    // What has come since needn't tell its age.
     const ids = alike(found.data)
-      .filter(isJustSent)
+      .filter((row) => !isEarlier || isJustSent(row))
       .map(({ id }) => Number(id));
     const kept = Number(id || Math.max(...ids));
     const twins = ids.filter(

@@ -75,6 +75,16 @@ for (const [what, shown, incoming, since, after] of cases) {
   });
 }
 
+test('two that were sent as one are drawn as two', () => {
+  const merged = mergeMessages(read('6#Un 5'), read('7#Un'), { isOwn: ({ own }) => own });
+  const drawn = merged.map(({ id, tempID }) => [id, tempID !== null]);
+  assert.deepEqual(drawn, [
+    ['7', true],
+    ['6', false],
+    ['5', false],
+  ]);
+});
+
 test('a page knows nothing of what has been deleted, changed or answered since it was asked for', () => {
   const before = read('5 4 3 2');
   const answered = { ...before[1]!, message: 'changed' };

@@ -52,10 +52,15 @@ export function mergeMessages<Message extends ChatMessage>(
   const isGone = ({ id }: Message) =>
     since !== undefined && numberOf(id) <= since && !arrived.has(id) && numberOf(id) >= oldest;
 
+  /** What was sent twice stands there twice, if a page has brought the first: the answer is the other one's. */
+  const isTwin = ({ id, tempID }: Message) =>
+    tempID !== null && incoming.some((answer) => answer.tempID === tempID && answer.id !== id);
+
   const placed = new Map<string, [place: number, message: Message]>();
   for (const message of [...shown].reverse()) {
     const news = taken.get(message) ?? arrived.get(message.id);
-    const now = news ? { ...news, tempID: message.tempID, file: message.file } : message;
+    const there = isTwin(message) ? { ...message, ...fromService } : message;
+    const now = news ? { ...news, tempID: message.tempID, file: message.file } : there;
     if (now.status !== 'sent' || !isGone(now)) placed.set(now.id, [placeOf(now), now]);
   }
   for (const [id, message] of arrived) {
