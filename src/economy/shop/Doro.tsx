@@ -8,6 +8,7 @@ import { useDeviceId } from '../../shared/basics/useDeviceId';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
+import { isNewToShop } from '../../shared/state/balance';
 import { dispatch } from '../../shared/state/store';
 import { Failed } from '../../shared/ui/Failed';
 import { achieved } from '../achievements';
@@ -17,7 +18,6 @@ import { Chests } from './Chests';
 import { Colors } from './Colors';
 import { Packs } from './Packs';
 import { Purse } from './Purse';
-import type { Shop } from './records';
 import { Shop as ShopShape, shopOutdated } from './records';
 import { ShopShapes } from './ShopShapes';
 import { Wares } from './Wares';
@@ -39,7 +39,7 @@ export default function Doro({ route, navigation }: ScreenProps<'Doro'>) {
     onLoaded(loaded) {
       const { userChest } = loaded;
       if (userChest) dispatch({ type: 'SET_USER_CHEST', value: userChest });
-      if (!hasArrived.current) arrive(loaded);
+      if (!hasArrived.current) arrive();
       hasArrived.current = true;
     },
   });
@@ -50,9 +50,10 @@ export default function Doro({ route, navigation }: ScreenProps<'Doro'>) {
    * Where the member was going, if they haven't gone elsewhere meanwhile; once, since a reload must not
    * take them there again.
    */
-  function arrive({ isUserFirstVisit }: Shop) {
+  function arrive() {
     if (!navigation.isFocused()) return;
-    if (isUserFirstVisit && !launchBet) openSheet('modalWelcomeGigs');
+    if (isNewToShop.get() && !launchBet) openSheet('modalWelcomeGigs');
+    isNewToShop.clear();
     if (goToBuy) navigation.navigate('GigsBuy', {});
     if (launchBet) navigation.navigate('GigsBet');
   }

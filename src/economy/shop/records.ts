@@ -1,7 +1,7 @@
 import { signal } from '../../shared/basics/signal';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, mustList, number, orNull, record, text } from '../../shared/net/shapes';
-import { toldBalance } from '../../shared/state/balance';
+import { toldBalance, toldNewToShop } from '../../shared/state/balance';
 import { HeldChests } from '../../shared/state/member';
 import { BadgeInfo } from '../../shared/state/records';
 
@@ -20,7 +20,7 @@ export const Shop = record({
   userChest: orNull(HeldChests),
   /** The member hasn't bid yet today. */
   userBid: flag,
-  isUserFirstVisit: flag,
+  isUserFirstVisit: toldNewToShop,
 });
 export type Shop = Read<typeof Shop>;
 

@@ -4,7 +4,7 @@ import { askPatiently, isUnsure, postAgain, postRequest } from '../net/requests'
 import { isSignedIn, perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, record } from '../net/shapes';
-import { balanceIn, holdPrice, toldBalance } from '../state/balance';
+import { balanceIn, holdPrice, toldBalance, toldNewToShop } from '../state/balance';
 import { newsMissed } from '../state/signals';
 import { getState } from '../state/store';
 
@@ -137,7 +137,7 @@ async function send<Data>(
 
 const balance = '/app/economy/gigsShow.php';
 
-const Balance = record({ userGigs: toldBalance });
+const Balance = record({ userGigs: toldBalance, isUserFirstVisit: toldNewToShop });
 
 /** What the member has is shown as the service tells it: for what may have changed it without a word. */
 export const askBalance = () => askPatiently({ path: balance, shape: Balance, bare: true });

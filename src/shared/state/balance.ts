@@ -1,8 +1,9 @@
 import type { Moment } from '../basics/freshness';
 import { freshness } from '../basics/freshness';
+import { sharedValue } from '../basics/sharedValue';
 import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
-import { numberOrNull, telling } from '../net/shapes';
+import { flag, numberOrNull, telling } from '../net/shapes';
 import type { StoreState } from './store';
 import { dispatch, getState } from './store';
 
@@ -48,3 +49,7 @@ export const toldBalance: Shape<number | null> = telling(
   numberOrNull,
   (gigs, askedAt) => gigs !== null && hearBalance(gigs, askedAt),
 );
+
+/** The member has never seen the shop. The service says so once, to whatever asks for their balance first. */
+export const isNewToShop = perStay(sharedValue(false));
+export const toldNewToShop = telling(flag, (isNew) => isNew && isNewToShop.set(true));

@@ -67,4 +67,4 @@ export default function Username() {
   );
 }
 
-const styles = StyleSheet.create({ button: { marginTop: 12 } });
+const styles = StyleSheet.create({ button: { gap: 10, marginTop: 12 } });
