@@ -70,6 +70,8 @@ test('a member comes in without a name, writes, and wins or loses a duel', async
   });
 
   await test.step('the room closes', async () => {
+    // She learns it as she writes, not by the news.
+    await service.fault('/app/mainInfos.php', 'hold');
     await service.switch({ events: { zuzozOdov: false } });
     await page.getByLabel(/^Écrire en/).fill('Encore là ?');
     await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
