@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
 import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Moving } from './Moving';
 import { largestText, Text } from './Text';
 import { Touchable } from './Touchable';
@@ -61,11 +61,7 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
         key={title}
         role="tab"
         aria-selected={active}
-        onPress={() => {
-          // A field on the page before would keep it open.
-          Keyboard.dismiss();
-          onChange(place);
-        }}
+        onPress={() => onChange(place)}
         onLayout={
           scrolls
             ? ({ nativeEvent }) => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import PagerView from 'react-native-pager-view';
 import type { PagerProps } from './Pager.types';
 import { useSeenPages } from './useSeenPages';
@@ -23,8 +23,6 @@ export function Pager({ page, onChange, children, swipe = true, style }: PagerPr
       scrollEnabled={swipe}
       style={[styles.pager, style]}
       onPageScrollStateChanged={({ nativeEvent: { pageScrollState } }) => {
-        // A field on the page before would keep it open.
-        if (pageScrollState === 'dragging') Keyboard.dismiss();
         dragged.current =
           pageScrollState === 'dragging' || (dragged.current && pageScrollState === 'settling');
       }}

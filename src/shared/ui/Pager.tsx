@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PagerProps } from './Pager.types';
 import { useSeenPages } from './useSeenPages';
 
@@ -28,8 +28,6 @@ export function Pager({ page, onChange, children, swipe = true, style }: PagerPr
     if (shown === settled.current) led.current = false;
     if (shown === settled.current || led.current) return;
     settled.current = shown;
-    // A field on the page before would keep it open.
-    Keyboard.dismiss();
     onChange(shown);
   });
   const show = useEffectEvent((element: HTMLElement) => {
