@@ -3,6 +3,8 @@ import { openSettings } from './permissions';
 import type { Push, PushNotification } from './push.types';
 import { settings } from './settings';
 
+export const opensApp = true;
+
 type Service = typeof OneSignal;
 type OptedIn = { optedIn: boolean };
 let started: Promise<Service> | undefined;

@@ -32,6 +32,7 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
       fields: { action: 'seeAdsConfirm' },
       unread: true,
       gain: adReward,
+      isOwed: true,
       onDone() {
         void removeTexts(owed);
         openSheet('modalGigsWon', { gigsNB: adReward });

@@ -49,6 +49,7 @@ export function Ranks({ ranks, still }: RanksProps) {
         <FlatList
           horizontal
           showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
           data={sorted}
           keyExtractor={({ id_user }) => id_user}
           renderItem={({ item, index }) => <Ranked rank={item} place={index} still={still} />}

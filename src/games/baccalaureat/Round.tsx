@@ -29,6 +29,7 @@ export function LetterCard({ letter, size }: { letter: string; size: number }) {
   const words = useTexts(texts.Baccalaureat);
   return (
     <View
+      accessible
       role="img"
       aria-label={`${words.letter} ${letter}`}
       style={[styles.card, { width: size, height: size, borderRadius: size / 6 }]}

@@ -19,6 +19,7 @@ interface CardFrameProps extends Omit<CardProps, 'code'> {
 export function CardFrame({ width, color, style, label, children }: CardFrameProps) {
   return (
     <View
+      accessible={!!label}
       accessibilityRole={label ? 'image' : undefined}
       accessibilityLabel={label}
       style={[

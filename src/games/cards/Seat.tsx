@@ -42,6 +42,7 @@ export function Seat({ player, count, color, pill, size, isTurn, ...more }: Seat
   const said = [pseudo, counted(count, cards, language), isTurn && turn, isAway && away];
   return (
     <View
+      accessible
       role="group"
       aria-label={said.filter(Boolean).join(', ')}
       style={[styles.seat, isOut && styles.out]}

@@ -31,6 +31,7 @@ export function Seats({ lobby, color, isLow }: SeatsProps) {
       {Array.from({ length: seats }, (_, place) => (
         <View
           key={place}
+          accessible
           role="listitem"
           aria-label={labels[place] ?? freeSeat}
           style={[styles.place, { width: `${100 / columns}%` }]}

@@ -293,7 +293,7 @@ test('who was away for too long tells the others as their line is back, and name
   pass(11);
   // A line that rests loses what is said meanwhile.
   mend('2');
-  pass(1);
+  pass(4);
   const goodbyes = () =>
     sent.flatMap(([event, data, from]) => (event === 'DELETE_PLAYER' && from ? [data] : []));
   const goodbye = { idUser: '2', partyID: '1' };

@@ -93,6 +93,7 @@ export function Board({ room, tell }: TableProps<Uno, UnoPlay>) {
               <Motion
                 key={colorCurrent}
                 motion="grow"
+                accessible
                 role="img"
                 aria-label={words[colorCurrent]}
                 style={[styles.chosen, { backgroundColor: current.color }]}

@@ -38,6 +38,7 @@ export function ColorChoice({ room, tell }: TableProps<Uno, UnoPlay>) {
       </Text>
       {chosen && (
         <View
+          accessible
           role="img"
           aria-label={words[chosen]}
           style={[styles.color, styles.chosen, { backgroundColor: unoColors[chosen].color }]}

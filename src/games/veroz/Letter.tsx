@@ -20,6 +20,7 @@ export function Letter({ letter, hint, size }: Cell & { size: number }) {
   const words = useTexts(texts.Veroz);
   return (
     <View
+      accessible
       role="img"
       aria-label={hint ? `${letter}, ${words[hint]}` : letter}
       style={[

@@ -152,6 +152,7 @@ function Seat({ player, fighter }: { player: Player; fighter: Fighter | undefine
   const color = colors[(fighter?.playerNB ?? 1) - 1]?.color;
   return (
     <View
+      accessible
       role="img"
       aria-label={`${player.pseudo}, ${counted(lives, words, language)}`}
       style={[styles.seat, fighter?.dead && styles.out]}

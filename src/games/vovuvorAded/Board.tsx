@@ -163,6 +163,7 @@ function Vehicle({ car, camp }: { car: Car; camp: number }) {
   return (
     <Moving
       over={350}
+      accessible
       role="img"
       aria-label={`${playerNB ? words.vehicle : words.bomb} ${strong}`}
       style={[styles.car, hasLeft && styles.gone]}

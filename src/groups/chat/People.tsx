@@ -16,6 +16,7 @@ export function People({ members }: { members: readonly GroupMember[] }) {
       <FlatList
         horizontal
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         data={[...members].sort((one, other) => rank(other) - rank(one))}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <Person member={item} isHere={rank(item) > 0} />}

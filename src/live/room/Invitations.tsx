@@ -26,6 +26,7 @@ export function Invitations({ live }: { live: CurrentLive }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={styles.strip}
       contentContainerStyle={styles.cards}
     >

@@ -54,6 +54,7 @@ function Askers({ title, askers, onAnswer }: AskersProps) {
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.cards}
       >
         {askers.map(({ idUser, pseudo, ...asker }) => (

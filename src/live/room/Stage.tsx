@@ -31,6 +31,7 @@ export function Grid({ live, users }: StageProps) {
     <FlatList
       data={users}
       numColumns={3}
+      keyboardShouldPersistTaps="handled"
       keyExtractor={keyOf}
       renderItem={({ item }) =>
         item.cameraStatus ? (
@@ -56,6 +57,7 @@ export function Strip({ live, users }: StageProps) {
       keyExtractor={keyOf}
       renderItem={({ item }) => <Seat live={live} user={item} small />}
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={styles.strip}
       contentContainerStyle={styles.seats}
     />

@@ -41,6 +41,7 @@ export function Tiles({ draft, disabled, onChange }: TilesProps) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={styles.tiles}
       contentContainerStyle={styles.row}
     >

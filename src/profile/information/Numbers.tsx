@@ -58,6 +58,7 @@ export function Numbers({ infos }: { infos: Infos }) {
       {known.map(({ value, label, picture, note }) => (
         <View
           key={label}
+          accessible
           style={[
             styles.fact,
             { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow },

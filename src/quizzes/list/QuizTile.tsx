@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   low: { height: 140 },
   photo: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   band: {
-    height: 46,
+    minHeight: 46,
     justifyContent: 'center',
     paddingHorizontal: 11,
   },

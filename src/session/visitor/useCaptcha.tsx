@@ -5,6 +5,7 @@ import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { number, record } from '../../shared/net/shapes';
 import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 
@@ -31,6 +32,7 @@ export interface CaptchaGuard {
 /** The service may want to know that no machine is at work. */
 export function useCaptcha(): CaptchaGuard {
   const { noCaptcha } = useTexts(texts.Captcha);
+  const { errorOccured } = useTexts(Main);
   const [needed, setNeeded] = useState(false);
   const [waiting, setWaiting] = useState<((token: string | null) => void) | null>(null);
   const learn = () => void isNeeded().then((so) => so !== undefined && setNeeded(so));
@@ -50,6 +52,10 @@ export function useCaptcha(): CaptchaGuard {
         onDone={(token) => {
           setWaiting(null);
           if (token) waiting(token);
+        }}
+        onFail={() => {
+          setWaiting(null);
+          showToast(errorOccured, 'long');
         }}
       />
     ),

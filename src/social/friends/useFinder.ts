@@ -72,6 +72,7 @@ export function useFinder() {
   return {
     filter,
     status: pages.isNextLost ? 'failed' : pages.status,
+    error: pages.error,
     users,
     place,
     isLimited,

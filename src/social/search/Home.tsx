@@ -119,6 +119,7 @@ function Groups({ groups }: { groups: Group[] | null }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       contentContainerStyle={groups.length > 0 && styles.tiles}
     >
       {groups.map((group) => (

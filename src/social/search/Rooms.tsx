@@ -22,6 +22,7 @@ export function Rooms() {
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.rooms}
         >
           {rooms.map((room) => (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isReadAlone } from '../../platform/readAlone';
 import { settings } from '../../platform/settings';
 import { id, number, record, text, textOrNull } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
@@ -68,6 +69,7 @@ export default function Messaging() {
               </Text>
               {isNew && (
                 <View
+                  accessible={isReadAlone}
                   role="img"
                   aria-label="Non lu"
                   style={[styles.dot, { backgroundColor: mainColor }]}

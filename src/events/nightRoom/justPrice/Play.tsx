@@ -111,6 +111,7 @@ function Seat({ player, game, small }: { player: Player; game: Game; small: bool
       </Text>
       {plays ? (
         <View
+          accessible
           role="timer"
           aria-label={counted(left, seconds, language)}
           style={[styles.time, game.isShowing && styles.resting]}

@@ -60,7 +60,13 @@ function Pill({ events, hidden }: { events: readonly StartedEvent[]; hidden: boo
               </View>
             ))}
           </View>
-          <Text size="username" numberOfLines={2} style={styles.words}>
+          <Text
+            size="username"
+            numberOfLines={2}
+            adjustsFontSizeToFit
+            maxFontSizeMultiplier={1.3}
+            style={styles.words}
+          >
             {second
               ? `${texts.events} ${first!.title} ${and} ${second.title} ${texts.inProgressMultiple}`
               : `${texts.event} ${first!.title} ${texts.inProgress}`}
