@@ -9,6 +9,11 @@ const drawnByTheApp = [
     message: 'Take Text of src/shared/ui/Text.tsx: it knows the type sizes.',
   },
   { importNames: ['TouchableOpacity'], message: 'Take Touchable of src/shared/ui/Touchable.tsx.' },
+  {
+    importNames: ['ScrollView', 'FlatList'],
+    message:
+      'Take those of src/shared/ui/Scroll.tsx: their buttons hear a finger while somebody types.',
+  },
   { importNames: ['Alert'], message: 'Take the dialog of src/shared/ui/Dialog.tsx.' },
   { importNames: ['ToastAndroid'], message: 'Take the toast of src/shared/ui/Toast.tsx.' },
 ];

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../shared/ui/Scroll';
 import { Blur } from '../platform/Blur';
 import { Gradient } from '../platform/Gradient';
 import { vibrate } from '../platform/haptics';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../shared/ui/Scroll';
 import { photosAreClosed } from '../platform/permissions';
 import { Main } from '../shared/words/common';
 import { ask } from '../shared/ui/Dialog';

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { UserShow } from '../../shared/people/texts';
 import { useFollow } from '../../shared/people/useFollow';
 import { pushScreen } from '../../shared/open/navigation';

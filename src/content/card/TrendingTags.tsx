@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
 import type { HashtagsTrends } from '../../shared/state/records';
 import { Tap, Words } from '../../shared/ui/Light';

@@ -1,7 +1,8 @@
 import { numberOr, record } from '../../shared/net/shapes';
 import { fromStart } from '../../shared/state/told';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { GuardedRow } from '../../shared/lists/GuardedRow';
 import { pushScreen } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
@@ -52,11 +53,7 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
     <View style={styles.heading}>
       {published && hashtags.length > 0 && (
         <View style={styles.tags}>
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-          >
+          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
             {hashtags.slice(0, 4).map((hashtag) => (
               <Chip
                 key={hashtag}

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { useNavigation } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { disc } from '../../shared/ui/disc';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '../../shared/open/navigation';
 import { inRow } from '../../shared/ui/inRow';
@@ -64,7 +65,6 @@ export function WritingFrame({
       </View>
       <ScrollView
         ref={page}
-        keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"
         style={styles.page}
         contentContainerStyle={styles.body}

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { Gradient } from '../../platform/Gradient';
 import { gradeIn } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { ViewStyle } from 'react-native';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hideSystemBars } from '../../platform/systemBars';
 import { useSteps } from '../../shared/basics/useSteps';

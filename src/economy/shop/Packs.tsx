@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { emojiPacks } from '../../content/emojiPacks';
 import { openSheet } from '../../shared/open/openSheet';
 import { inRow } from '../../shared/ui/inRow';

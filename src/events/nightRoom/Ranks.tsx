@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '../../shared/ui/Scroll';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { disc } from '../../shared/ui/disc';
@@ -49,7 +50,6 @@ export function Ranks({ ranks, still }: RanksProps) {
         <FlatList
           horizontal
           showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
           data={sorted}
           keyExtractor={({ id_user }) => id_user}
           renderItem={({ item, index }) => <Ranked rank={item} place={index} still={still} />}

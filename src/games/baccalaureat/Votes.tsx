@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';

@@ -1,5 +1,6 @@
 import { createContext, use, useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { openSheet } from '../../shared/open/openSheet';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';

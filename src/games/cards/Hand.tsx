@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { useEffect, useRef } from 'react';
-import type { ScrollView as Scroll } from 'react-native';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { Moving } from '../../shared/ui/Moving';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
@@ -24,7 +24,7 @@ const width = 70;
 export function Hand({ cards, Card, nameOf, canPlay, isTurn, onPlay }: HandProps) {
   const { hand } = useTexts(texts.CardTable);
   const screen = useWindowDimensions().width;
-  const strip = useRef<Scroll>(null);
+  const strip = useRef<ScrollView>(null);
   // Side by side as far as there is room; beyond that they scroll.
   const fitting = (screen - 32 - width) / Math.max(1, cards.length - 1);
   const step = Math.min(width + 6, Math.max(44, fitting));

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { disc } from '../../shared/ui/disc';
 import { Glyph } from '../../shared/ui/pictures/Glyph';
 import { Squeeze } from '../../shared/ui/Squeeze';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { Confetti } from '../../shared/ui/Confetti';

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { disc } from '../../shared/ui/disc';
 import { useStore } from '../../shared/state/store';
 import { hidesPresence } from '../../shared/ui/Avatar';
@@ -27,7 +28,6 @@ export function Friends({ friends, players, onInvite }: FriendsProps) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.strip}
       style={styles.still}
     >

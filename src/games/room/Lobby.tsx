@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { Announced } from '../../shared/ui/Announced';
 import { disc } from '../../shared/ui/disc';
 import { Dots } from '../../shared/ui/Dots';

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { Blur, blurs } from '../../platform/Blur';
 import { getMediaURL } from '../../shared/net/medias';
 import { navigationRef } from '../../shared/open/navigation';

@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '../../shared/ui/Scroll';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
@@ -16,7 +17,6 @@ export function People({ members }: { members: readonly GroupMember[] }) {
       <FlatList
         horizontal
         showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
         data={[...members].sort((one, other) => rank(other) - rank(one))}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <Person member={item} isHere={rank(item) > 0} />}

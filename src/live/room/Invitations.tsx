@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
 import type { CurrentLive } from '../../shared/state/live';
 import { Button } from '../../shared/ui/Button';
@@ -26,7 +27,6 @@ export function Invitations({ live }: { live: CurrentLive }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       style={styles.strip}
       contentContainerStyle={styles.cards}
     >

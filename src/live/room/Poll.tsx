@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { serviceTime } from '../../shared/basics/serviceTime';
 import { isMe } from '../../shared/net/session';
 import type { LivePoll } from '../../shared/state/live';
@@ -35,7 +36,7 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
   return (
     <View style={styles.card}>
       {!finished && <Time key={poll.id} poll={poll} />}
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+      <ScrollView style={styles.list}>
         <Touchable
           accessibilityLabel={`${texts.by} ${pseudo}, ${subject}`}
           aria-expanded={isOpen}

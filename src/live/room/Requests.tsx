@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
 import type { CurrentLive } from '../../shared/state/live';
 import { Button } from '../../shared/ui/Button';
@@ -54,7 +55,6 @@ function Askers({ title, askers, onAnswer }: AskersProps) {
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.cards}
       >
         {askers.map(({ idUser, pseudo, ...asker }) => (

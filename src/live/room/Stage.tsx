@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList } from '../../shared/ui/Scroll';
 import { StreamView } from '../../platform/StreamView';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
@@ -31,7 +32,6 @@ export function Grid({ live, users }: StageProps) {
     <FlatList
       data={users}
       numColumns={3}
-      keyboardShouldPersistTaps="handled"
       keyExtractor={keyOf}
       renderItem={({ item }) =>
         item.cameraStatus ? (
@@ -57,7 +57,6 @@ export function Strip({ live, users }: StageProps) {
       keyExtractor={keyOf}
       renderItem={({ item }) => <Seat live={live} user={item} small />}
       showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       style={styles.strip}
       contentContainerStyle={styles.seats}
     />

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import type { DataUser } from '../../shared/state/records';
 import { Chip } from '../../shared/ui/Chip';
 import { Text } from '../../shared/ui/Text';
@@ -23,7 +24,6 @@ export function Chosen({ users, onPress }: ChosenProps) {
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.chips}
       >
         {users.map((user) => (

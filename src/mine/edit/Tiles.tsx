@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { chooseMedia } from '../../shared/media/chooseMedia';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
@@ -41,7 +42,6 @@ export function Tiles({ draft, disabled, onChange }: TilesProps) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       style={styles.tiles}
       contentContainerStyle={styles.row}
     >

@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FlatList } from '../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
@@ -44,7 +45,6 @@ export function Cities({ onPick }: CitiesProps) {
           data={rows}
           keyExtractor={({ id }) => id}
           keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.rows, { paddingBottom: bottom + 16 }]}
           renderItem={({ item: { city } }) => (
             <Touchable

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { hasGrade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';

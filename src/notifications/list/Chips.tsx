@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { Gradient } from '../../platform/Gradient';
 import type { DataNotification } from '../../shared/state/notifications';
 import { inRow } from '../../shared/ui/inRow';

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { isMe } from '../../shared/net/session';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import type { PictureName } from '../../shared/ui/pictures/pictures';

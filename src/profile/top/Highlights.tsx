@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { useNavigation } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { highlightCover } from '../../shared/media/storyPictures';

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { inRow } from '../../shared/ui/inRow';
 import type { IconProps } from '../../shared/ui/pictures/Icon';
 import { Icon } from '../../shared/ui/pictures/Icon';

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { getMediaURL, safeSong } from '../../shared/net/medias';
 import { Confetti } from '../../shared/ui/Confetti';
 import { Motion } from '../../shared/ui/Motion';

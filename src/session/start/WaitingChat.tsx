@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '../../shared/ui/Scroll';
 import { randomInt } from '../../shared/basics/chance';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';

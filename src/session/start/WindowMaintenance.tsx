@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { watchFront } from '../../platform/appState';
 import { openLink } from '../../platform/browser';
@@ -96,11 +97,7 @@ function Maintenance() {
       ]}
     >
       {/* Gives way to whoever writes. */}
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.news}
-        contentContainerStyle={styles.told}
-      >
+      <ScrollView style={styles.news} contentContainerStyle={styles.told}>
         <Motion motion="pulse" style={styles.icon}>
           <Icon name="hammer-wrench" size={72} color={colors.emptyIcon} />
         </Motion>

@@ -2,7 +2,8 @@ import type { NavigationProp } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { deviceId } from '../../platform/device';
 import { storeSession } from '../../shared/state/account';
@@ -118,7 +119,6 @@ export default function HomeUnlogged() {
     <BrandGround>
       <KeyboardSpace style={styles.fill}>
         <ScrollView
-          keyboardShouldPersistTaps="handled"
           onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
           contentContainerStyle={[
             styles.page,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { settings } from '../../platform/settings';
 import { randomBetween } from '../../shared/basics/chance';
 import type { ScreenProps } from '../../shared/open/names';

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { text } from '../../shared/net/shapes';
 import { tabPressedAgain } from '../../shared/state/signals';
 import { newsOf, useToldNews } from '../../shared/state/told';

@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '../ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GuardedRow } from '../lists/GuardedRow';
 import { useUnsentText } from '../media/unsent';

@@ -17,10 +17,11 @@ import type {
   ScrollViewProps,
   ViewProps,
 } from 'react-native';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ListHandle, LongListProps } from './LongList.types';
 import { slight } from './LongList.types';
 import { widest } from '../ui/column';
+import { ScrollView } from '../ui/Scroll';
 import { beginsAnew } from '../state/pages';
 import { GuardedRow } from './GuardedRow';
 
@@ -128,7 +129,6 @@ export function LongList<Row>({
         onScroll={onPast && tellPast}
         // What comes in above doesn't move what is being read, but at the very top it shows.
         maintainVisibleContentPosition={atTop}
-        keyboardShouldPersistTaps="handled"
         // An iPhone's keyboard has no key that takes it away: it follows the finger down.
         keyboardDismissMode="interactive"
         contentContainerStyle={{ paddingTop: room, paddingHorizontal: aside }}

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../ui/Scroll';
 import { AttachedGif, AttachedMedia, AttachedSound } from './Attached';
 import type { UnsentMessage } from './unsent';
 
@@ -7,12 +8,7 @@ export function Added({ message, change }: Pick<UnsentMessage, 'message' | 'chan
   const { photo, gif, sound } = message;
   if (!(photo ?? gif ?? sound)) return null;
   return (
-    <ScrollView
-      horizontal
-      keyboardShouldPersistTaps="handled"
-      style={styles.added}
-      contentContainerStyle={styles.row}
-    >
+    <ScrollView horizontal style={styles.added} contentContainerStyle={styles.row}>
       {photo && (
         <AttachedMedia
           media={photo}

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../ui/Scroll';
 import { inRow } from '../ui/inRow';
 import { Main } from '../words/common';
 import { Face } from '../ui/Face';

@@ -1,7 +1,8 @@
 import type { Ref } from 'react';
-import type { ScrollView, ScrollViewProps } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import type { ScrollView } from './Scroll';
 
 export function FormScroll({ ref, ...rest }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   return (

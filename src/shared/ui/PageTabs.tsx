@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
 import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from './Scroll';
 import { Moving } from './Moving';
 import { largestText, Text } from './Text';
 import { Touchable } from './Touchable';
@@ -100,8 +101,6 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
           horizontal
           role="tablist"
           showsHorizontalScrollIndicator={false}
-          // Beside a field that is typed in the first touch would only take the keyboard away.
-          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.scrolled}
         >
           {titles}

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
 import { gradeNames } from '../../shared/state/grades';
 import { inRow } from '../../shared/ui/inRow';

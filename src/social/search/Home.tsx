@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import type { DataUser } from '../../shared/state/records';
@@ -119,7 +120,6 @@ function Groups({ groups }: { groups: Group[] | null }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       contentContainerStyle={groups.length > 0 && styles.tiles}
     >
       {groups.map((group) => (

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
 import { recentSearches, recentWords } from '../../shared/state/recentSearches';
 import { Face } from '../../shared/ui/Face';
@@ -23,7 +24,7 @@ export function Recents({ onSearch, onForget }: RecentsProps) {
   const searches = recentWords.useValue();
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       {users.length + searches.length > 0 ? (
         <Section title={words.latest} link={words.delete} onLink={onForget} />
       ) : (
@@ -32,7 +33,6 @@ export function Recents({ onSearch, onForget }: RecentsProps) {
       {users.length > 0 && (
         <ScrollView
           horizontal
-          keyboardShouldPersistTaps="handled"
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.users}
         >

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
 import { RoomCard } from '../../shared/people/RoomCard';
 import { useOpenRooms } from '../../shared/people/useOpenRooms';
@@ -22,7 +23,6 @@ export function Rooms() {
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.rooms}
         >
           {rooms.map((room) => (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '../../shared/ui/Scroll';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
 import { GuardedRow } from '../../shared/lists/GuardedRow';
 import { list, record } from '../../shared/net/shapes';
@@ -49,7 +50,6 @@ export function Search({ label, kind: typeContent, children }: SearchProps) {
         <FlatList
           data={rows}
           keyExtractor={contentKey}
-          keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<StateView icon="magnify" title="Aucun contenu trouvé" />}
           renderItem={({ item }) => (
             <GuardedRow row={item} draw={(content) => <ContentCard item={content} />} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { Text } from '../../shared/ui/Text';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { PagedList } from '../../shared/lists/PagedList';
 import { list, record, text } from '../../shared/net/shapes';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLine } from '../../shared/ask/useLine';
 import { PagedList } from '../../shared/lists/PagedList';

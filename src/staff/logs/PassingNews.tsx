@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { useNavigation } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';

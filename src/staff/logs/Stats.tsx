@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { openLink } from '../../platform/browser';
 import { settings } from '../../platform/settings';
 import { Loaded } from '../../shared/ask/Loaded';

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../shared/ui/Scroll';
 import { Chip } from '../../shared/ui/Chip';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -19,7 +20,6 @@ export function Chips<Value>({ of, chosen, onChoose, danger }: ChipsProps<Value>
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.chips}
     >
       {of.map(([label, value]) => (

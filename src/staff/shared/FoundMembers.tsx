@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { FlatList } from '../../shared/ui/Scroll';
 import type { LiveResults } from '../../shared/ask/useLiveSearch';
 import { pushScreen } from '../../shared/open/navigation';
 import { PersonRow } from '../../shared/people/PersonRow';
@@ -16,7 +16,6 @@ export function FoundMembers({ search }: { search: LiveResults<Found> }) {
   return (
     <FlatList
       data={rows}
-      keyboardShouldPersistTaps="handled"
       ListEmptyComponent={<StateView icon="account-search-outline" title="Personne de ce nom" />}
       renderItem={({ item: { id, nom, pseudo, profile_img: picture } }) => (
         <PersonRow

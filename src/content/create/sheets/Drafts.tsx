@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList } from '../../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isVideo } from '../../../shared/media/sentFiles';
 import { useSheet } from '../../../shared/open/openSheet';

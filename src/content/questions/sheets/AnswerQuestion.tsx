@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../../platform/Gradient';
 import { useSheet } from '../../../shared/open/openSheet';
@@ -64,7 +65,6 @@ export default function AnswerQuestion({ question }: SheetProps<'modalAnswerQues
       )}
       <ScrollView
         ref={card}
-        keyboardShouldPersistTaps="handled"
         // The keyboard leaves less room: the field stays in sight, whatever the question's length.
         onLayout={() => card.current?.scrollToEnd({ animated: false })}
         style={styles.card}

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../../../shared/ui/Scroll';
 import { Gradient } from '../../../platform/Gradient';
 import { Confetti } from '../../../shared/ui/Confetti';
 import { Motion } from '../../../shared/ui/Motion';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../../shared/ui/Scroll';
 import { Gradient } from '../../../platform/Gradient';
 import { Announced } from '../../../shared/ui/Announced';
 import { inRow } from '../../../shared/ui/inRow';
@@ -35,7 +36,7 @@ export function Play({ game, onGuess, onLeave }: PlayProps) {
   const isOwn = turn === me && !isShowing;
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.head}>
         <Gradient colors={priceColors} angle={135} style={styles.sign}>
           <Icon name="tag-outline" size={20} color="white" />

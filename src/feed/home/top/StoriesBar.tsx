@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView } from '../../../shared/ui/Scroll';
 import { openStoryCamera } from '../../../shared/media/openStoryCamera';
 import { isMe } from '../../../shared/net/session';
 import { pressFollow } from '../../../shared/people/useFollow';

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../../../shared/ui/Scroll';
 import { useStore } from '../../../shared/state/store';
 import { Avatar } from '../../../shared/ui/Avatar';
 import { disc } from '../../../shared/ui/disc';

@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FlatList } from '../../../shared/ui/Scroll';
 import { useCities } from '../../../shared/people/useCities';
 import { Field } from '../../../shared/ui/Field';
 import { Text } from '../../../shared/ui/Text';
@@ -37,7 +38,6 @@ export function City({ onNext }: { onNext: () => void }) {
           {...fading}
           data={search.rows}
           keyExtractor={(city) => city.id}
-          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
           renderItem={({ item: { city } }) => (
             <Touchable style={styles.city} disabled={busy} onPress={() => void send(city)}>

@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FlatList } from '../../../shared/ui/Scroll';
 import type { DataUser } from '../../../shared/state/records';
 import { Button } from '../../../shared/ui/Button';
 import { UserRow } from '../../../shared/people/UserRow';

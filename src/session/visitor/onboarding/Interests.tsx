@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '../../../shared/ui/Scroll';
 import { Gradient } from '../../../platform/Gradient';
 import { Field } from '../../../shared/ui/Field';
 import { FollowPill } from '../../../shared/people/FollowPill';
@@ -46,7 +47,6 @@ export function Interests({ interests, onNext }: InterestsProps) {
           {...fading}
           data={rows}
           keyExtractor={(interest) => interest.id}
-          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
           renderItem={({ item }) => <Row interest={item} onFollow={() => follow(item)} />}
           ListEmptyComponent={

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from '../../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { inRow } from '../../../shared/ui/inRow';
 import { KeyboardSpace } from '../../../shared/ui/KeyboardSpace';
@@ -65,11 +66,7 @@ export function Page({
           <View style={styles.fill}>{children}</View>
         </>
       ) : (
-        <ScrollView
-          {...fading}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.content, { paddingTop: head }]}
-        >
+        <ScrollView {...fading} contentContainerStyle={[styles.content, { paddingTop: head }]}>
           {heading}
           {children}
         </ScrollView>

@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FlatList } from '../../../shared/ui/Scroll';
 import { list, record } from '../../../shared/net/shapes';
 import { DataUser } from '../../../shared/state/records';
 import { usePagedList } from '../../../shared/lists/usePagedList';

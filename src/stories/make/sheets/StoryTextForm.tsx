@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { ScrollView } from '../../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBackKey } from '../../../platform/useBackKey';
 import { Suggestions } from '../../../shared/media/Suggestions';
