@@ -62,6 +62,8 @@ test('a private account is asked, and opens once it has let the member in', asyn
   const follow = page.getByRole('button', { name: 'Suivre en retour' });
   const asked = page.getByRole('button', { name: 'Demandé' });
   await expect(page.getByText('Abonne-toi à nathan.run pour voir ses contenus')).toBeVisible();
+  // Nobody could tell whether it has arrived: they ask again.
+  await service.fault(following, 'lose', { times: 1 });
   await follow.tap();
   await expect(page.getByText(/dès que nathan.run aura accepté ta demande/)).toBeVisible();
   await asked.tap();
@@ -69,7 +71,7 @@ test('a private account is asked, and opens once it has let the member in', asyn
   await expect(asked).toBeVisible();
   await expect
     .poll(async () => (await service.sent(following)).map(({ type }) => type))
-    .toEqual(['1', '-1', '1']);
+    .toEqual(['1', '1', '-1', '1']);
 
   await ask(await member('nathan.run'), following, { idElseUser: '101', type: '2' });
   await page.getByRole('button', { name: 'Retour' }).last().tap();

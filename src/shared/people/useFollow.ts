@@ -41,14 +41,19 @@ export function pressFollow({ id, isPrivate }: Followable, from: string): void {
    * device.
    */
   async function post(): Promise<Reply> {
-    const reply = await postForm(form);
+    let reply = await postForm(form);
     const isClear = reply.outcome === 'done' && !(wanted && isPrivate !== false);
     if (isClear || reply.outcome === 'refused') return reply;
-    const ask = standingTo(id);
-    const said = await askPatiently<FollowState | 'no'>(ask);
-    // Whom a private account doesn't let in yet has asked it, if the service has taken that.
-    if (said !== 'no') stands = said;
-    else if (reply.outcome === 'done') stands = 2;
+    const said = await askPatiently<FollowState | 'no'>(standingTo(id));
+    if (said === 'no') {
+      // Nobody tells whether a private account has been asked. To ask it again, or to take that back
+      // again, does no harm.
+      if (reply.outcome === 'failed') reply = await postForm(form);
+      // Whom it doesn't let in yet has asked it, if the service has taken that.
+      if (reply.outcome === 'done') stands = wanted && 2;
+      return reply;
+    }
+    stands = said;
     return stands !== undefined && !stands === !wanted ? { outcome: 'done', data: null } : reply;
   }
 
