@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { openAd } from '../../platform/ads';
 import type { FullScreenAd } from '../../platform/ads.types';
+import { randomId } from '../../platform/random';
 import { readText, removeTexts, writeTexts } from '../../platform/storage';
 import { allowAds } from '../../shared/ads/allowAds';
+import { isGivenUp } from '../../shared/ask/deal';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { duringStay } from '../../shared/net/session';
@@ -17,7 +19,7 @@ const path = '/app/economy/gigsActions.php';
 /** What one ad brings, in Doro. */
 export const adReward = 10;
 
-/** Kept while an ad has been watched whose Doro haven't come: the next touch only asks for them. */
+/** Kept while an ad has been watched whose Doro haven't come, with their key: the next touch only asks for them. */
 const owed = 'unsent ad';
 
 /** An ad that is rewarded once it has been watched: `[watch, busy]`. */
@@ -26,13 +28,13 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
   const navigation = useNavigation();
   const ad = useRef<FullScreenAd | null>(null);
   const [isComing, setComing] = useState(false);
-  const [confirm, isConfirming] = useRequest(() =>
+  const [confirm, isConfirming] = useRequest((key: string) =>
     trade({
       path,
       fields: { action: 'seeAdsConfirm' },
       unread: true,
       gain: adReward,
-      isOwed: true,
+      key,
       onDone() {
         void removeTexts(owed);
         openSheet('modalGigsWon', { gigsNB: adReward });
@@ -43,7 +45,8 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
   const [check, isChecking] = useRequest(() => ({ path, fields: { action: 'checkAds' } }));
 
   async function watch() {
-    if (await duringStay(readText(owed))) return void confirm();
+    const key = await duringStay(readText(owed));
+    if (key) return claim(key);
     const reply = await check();
     if (reply?.outcome !== 'done') return;
     setComing(true);
@@ -58,12 +61,17 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
         if (navigation.isFocused()) ad.current?.show();
       },
       onReward() {
-        void writeTexts({ [owed]: '1' });
-        void confirm();
+        void claim(randomId());
       },
       onClosed: () => setComing(false),
       onFailed: fail,
     });
+  }
+
+  async function claim(key: string) {
+    void writeTexts({ [owed]: key });
+    const reply = await confirm(key);
+    if (reply && isGivenUp(reply)) void writeTexts({ [owed]: randomId() });
   }
 
   function fail() {

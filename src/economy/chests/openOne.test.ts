@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, test } from 'node:test';
-import { isBegun } from './held';
+import { begunBy } from './held';
 import { openOne } from './openOne';
 
 type Trouble = 'cut' | 'lost' | null;
@@ -12,9 +12,10 @@ afterEach(() => {
   globalThis.fetch = platformFetch;
 });
 
-/** A service that no longer counts a chest once it is chosen, and keeps no keys. */
-function serviceWith(troubles: Trouble[]) {
+/** A service that no longer counts a chest once it is chosen. It may remember what it did by which key. */
+function serviceWith(troubles: Trouble[], keepsKeys: boolean) {
   const chests = { held: 2, chosen: 0, opened: 0 };
+  const done = new Map<string | null, object>();
   function answer(path: string): object {
     const [from, to] = path.includes('chestBuy')
       ? (['held', 'chosen'] as const)
@@ -24,12 +25,15 @@ function serviceWith(troubles: Trouble[]) {
     chests[to] += 1;
     return { statusCode: 1, rewards: [] };
   }
-  globalThis.fetch = async (address) => {
+  globalThis.fetch = async (address, init) => {
     const path = String(address);
     if (path.includes('gigsShow')) return new Response('{"userGigs":"100"}');
     const trouble = troubles.shift();
     if (trouble === 'cut') throw new TypeError('no network');
-    const said = JSON.stringify(answer(path));
+    const key = new URLSearchParams(String(init?.body)).get('tradeKey');
+    const answered = (keepsKeys && done.get(key)) || answer(path);
+    if (!('error' in answered)) done.set(key, answered);
+    const said = JSON.stringify(answered);
     if (trouble === 'lost') throw new TypeError('the answer is lost');
     return new Response(said);
   };
@@ -41,12 +45,25 @@ test('every chest is opened, and once, whatever befalls a request', async () => 
   for (const trouble of ['cut', 'lost'] as const) {
     for (let place = 0; place < 4; place += 1) luck.push([...Array(place).fill(null), trouble]);
   }
-  for (const troubles of luck) {
-    const name = troubles.join();
-    const chests = serviceWith([...troubles]);
-    const held = () => Math.max(chests.held, Number(isBegun(1)));
-    for (let press = 0; press < 6 && held(); press += 1) await openOne(1, held());
+  for (const [keepsKeys, troubles] of luck.flatMap(
+    (each) =>
+      [
+        [false, each],
+        [true, each],
+      ] as const,
+  )) {
+    const name = `${troubles.join()} ${keepsKeys}`;
+    const chests = serviceWith([...troubles], keepsKeys);
+    const held = () => Math.max(chests.held, Number(begunBy(1) !== undefined));
+    const outcomes: string[] = [];
+    for (let press = 0; press < 6 && held(); press += 1) {
+      outcomes.push((await openOne(1, held())).outcome);
+    }
     assert.deepEqual(chests, { held: 0, chosen: 0, opened: 2 }, name);
     assert.equal(held(), 0, name);
+    if (!keepsKeys) continue;
+    // What was in each is shown, however late.
+    const shown = outcomes.filter((outcome) => outcome !== 'failed');
+    assert.deepEqual(shown, ['done', 'done'], name);
   }
 });

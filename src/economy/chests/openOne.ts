@@ -1,10 +1,11 @@
 import { deviceFacts } from '../../platform/device';
+import { randomId } from '../../platform/random';
 import type { Deal } from '../../shared/ask/deal';
-import { strike } from '../../shared/ask/deal';
+import { isGivenUp, strike } from '../../shared/ask/deal';
 import type { Reply } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { list, record } from '../../shared/net/shapes';
-import { isBegun, setBegun } from './held';
+import { begunBy, setBegun } from './held';
 import { gigsAmong, RewardShown } from './rewards';
 
 const Opened = record({ rewards: list(RewardShown) });
@@ -15,28 +16,30 @@ type Opened = Read<typeof Opened>;
  * is missing or leaves open whether it was done, the second one tells.
  */
 export async function openOne(chest: number, held: number): Promise<Reply<Opened>> {
-  if (isBegun(chest)) {
-    const former = await reveal(chest);
+  const begun = begunBy(chest);
+  if (begun) {
+    const former = await reveal(chest, begun);
     // It was open already, or had never been chosen: the next one is.
     if (former.outcome !== 'refused') return former;
   }
-  setBegun(chest, true);
+  const key = randomId();
+  setBegun(chest, key);
   const fields = { type: chest, action: 'openChestInventory' };
-  const chosen = await send({ path: '/app/economy/chestBuy.php', fields });
+  const chosen = await send({ path: '/app/economy/chestBuy.php', fields, key: `${key} chosen` });
   if (chosen.outcome === 'done') {
-    const opened = await reveal(chest);
+    const opened = await reveal(chest, key);
     // The browser may have chosen two.
-    if (opened.outcome === 'done' && chosen.isRepeated && held > 1) setBegun(chest, true);
+    if (opened.outcome === 'done' && chosen.isRepeated && held > 1) setBegun(chest, randomId());
     return opened;
   }
   const isOpen = chosen.outcome === 'failed' ? chosen.isAnswered : chosen.isRepeated;
-  const opened = isOpen && (await reveal(chest));
+  const opened = isOpen && (await reveal(chest, key));
   if (opened && opened.outcome === 'done') return opened;
-  if (chosen.outcome === 'refused') setBegun(chest, false);
+  if (chosen.outcome === 'refused') setBegun(chest);
   return chosen;
 }
 
-async function reveal(chest: number): Promise<Reply<Opened>> {
+async function reveal(chest: number, key: string): Promise<Reply<Opened>> {
   const reply = await send({
     path: '/app/economy/purchaseActions.php',
     fields: {
@@ -51,8 +54,10 @@ async function reveal(chest: number): Promise<Reply<Opened>> {
     },
     shape: Opened,
     gain: ({ rewards }) => gigsAmong(rewards),
+    key,
   });
-  if (reply.outcome === 'done') setBegun(chest, false);
+  if (reply.outcome === 'done') setBegun(chest);
+  if (isGivenUp(reply)) setBegun(chest, randomId());
   return reply;
 }
 
