@@ -12,7 +12,7 @@ const drawnByTheApp = [
   {
     importNames: ['ScrollView', 'FlatList'],
     message:
-      'Take those of src/shared/ui/Scroll.tsx: their buttons hear a finger while somebody types.',
+      'Take those of src/shared/ui/Scroll.tsx and FlatList.tsx: their buttons hear a finger while somebody types.',
   },
   { importNames: ['Alert'], message: 'Take the dialog of src/shared/ui/Dialog.tsx.' },
   { importNames: ['ToastAndroid'], message: 'Take the toast of src/shared/ui/Toast.tsx.' },

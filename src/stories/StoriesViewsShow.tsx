@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../shared/ui/Scroll';
+import { FlatList } from '../shared/ui/FlatList';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../shared/open/names';
 import { pushScreen } from '../shared/open/navigation';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { disc } from '../../shared/ui/disc';

@@ -1,7 +1,7 @@
 import { subjects } from './subjects';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Loaded } from '../../shared/ask/Loaded';
 import type { Read } from '../../shared/net/shapes';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FlatList } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { StreamView } from '../../platform/StreamView';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';

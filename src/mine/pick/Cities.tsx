@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FlatList } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { randomInt } from '../../shared/basics/chance';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../ui/Scroll';
+import { FlatList } from '../ui/FlatList';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GuardedRow } from '../lists/GuardedRow';
 import { useUnsentText } from '../media/unsent';

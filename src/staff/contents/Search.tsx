@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
 import { GuardedRow } from '../../shared/lists/GuardedRow';
 import { list, record } from '../../shared/net/shapes';

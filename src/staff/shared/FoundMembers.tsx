@@ -1,4 +1,4 @@
-import { FlatList } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import type { LiveResults } from '../../shared/ask/useLiveSearch';
 import { pushScreen } from '../../shared/open/navigation';
 import { PersonRow } from '../../shared/people/PersonRow';

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FlatList } from '../../../shared/ui/Scroll';
+import { FlatList } from '../../../shared/ui/FlatList';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isVideo } from '../../../shared/media/sentFiles';
 import { useSheet } from '../../../shared/open/openSheet';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FlatList } from '../../../shared/ui/Scroll';
+import { FlatList } from '../../../shared/ui/FlatList';
 import { useCities } from '../../../shared/people/useCities';
 import { Field } from '../../../shared/ui/Field';
 import { Text } from '../../../shared/ui/Text';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FlatList } from '../../../shared/ui/Scroll';
+import { FlatList } from '../../../shared/ui/FlatList';
 import type { DataUser } from '../../../shared/state/records';
 import { Button } from '../../../shared/ui/Button';
 import { UserRow } from '../../../shared/people/UserRow';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../../../shared/ui/Scroll';
+import { FlatList } from '../../../shared/ui/FlatList';
 import { Gradient } from '../../../platform/Gradient';
 import { Field } from '../../../shared/ui/Field';
 import { FollowPill } from '../../../shared/people/FollowPill';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FlatList } from '../../../shared/ui/Scroll';
+import { FlatList } from '../../../shared/ui/FlatList';
 import { list, record } from '../../../shared/net/shapes';
 import { DataUser } from '../../../shared/state/records';
 import { usePagedList } from '../../../shared/lists/usePagedList';
