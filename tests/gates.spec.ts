@@ -207,6 +207,26 @@ test('members wait for the end of a maintenance together', async ({ page, member
   await page.keyboard.press('Enter');
   await expect(hugo.getByText('camille : Il reste du café ?')).toBeVisible();
 
+  // Whoever has gone up to older lines goes on reading them.
+  const say = async (words: string) => {
+    await page.getByRole('textbox', { name: 'Entre ton message' }).fill(words);
+    await page.keyboard.press('Enter');
+  };
+  await say('Oui, pour tout le monde ! '.repeat(70));
+  const answer = hugo.getByText('Oui, pour tout le monde !');
+  await answer.hover();
+  await hugo.mouse.wheel(0, -1000);
+  const place = async () => (await answer.boundingBox())!.y;
+  await expect(hugo.getByText('Il reste du café ?')).toBeInViewport();
+  const before = await place();
+  await say('Et du thé');
+  const newest = hugo.getByRole('button', { name: 'Aller au dernier message, 1' });
+  await expect(newest).toBeVisible();
+  expect(await place()).toBe(before);
+  await newest.tap();
+  await expect(hugo.getByText('Et du thé')).toBeInViewport();
+  await expect(newest).toBeHidden();
+
   const retry = page.getByRole('button', { name: 'Réessayer' });
   await retry.tap();
   await expect(page.getByText('Rozider est toujours en maintenance...')).toBeVisible();

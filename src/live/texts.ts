@@ -190,7 +190,6 @@ export const LiveRoom = section(
     blockedUser: 'Utilisateur bloqué',
     blockedMessage: 'Message non visible',
     pinned: 'Épinglé',
-    newest: 'Derniers messages',
 
     catchGift: 'Attraper',
     staffTools: 'Outils de l’équipe',
@@ -252,7 +251,6 @@ export const LiveRoom = section(
     blockedUser: 'Blocked user',
     blockedMessage: 'Message not visible',
     pinned: 'Pinned',
-    newest: 'Latest messages',
 
     catchGift: 'Catch',
     staffTools: 'Staff tools',

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../../shared/ui/FlatList';
 import { randomInt } from '../../shared/basics/chance';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
@@ -7,6 +6,7 @@ import { changed, id, number, record, text } from '../../shared/net/shapes';
 import type { LineEvent, Step } from '../../shared/ask/useParty';
 import { heard } from '../../shared/ask/heard';
 import { useParty } from '../../shared/ask/useParty';
+import { Lines } from '../../shared/chat/Lines';
 import { useUnsentText } from '../../shared/media/unsent';
 import { Input } from '../../shared/ui/Input';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -97,16 +97,12 @@ export function WaitingChat() {
           </Text>
         </View>
       ) : (
-        <FlatList
-          inverted
-          data={messages}
-          keyExtractor={(each) => each.id}
-          contentContainerStyle={styles.messages}
-          renderItem={({ item }) => (
-            <Text>
-              <Text weight="bold">{item.pseudo}</Text> : {item.message}
-            </Text>
-          )}
+        <Lines
+          lines={messages}
+          keyOf={({ id }) => id}
+          draw={drawn}
+          style={styles.lines}
+          spacing={styles.messages}
         />
       )}
       <View style={[styles.bar, { backgroundColor: colors.borderColor }]}>
@@ -125,6 +121,12 @@ export function WaitingChat() {
   );
 }
 
+const drawn = ({ pseudo, message }: Read<typeof Message>) => (
+  <Text>
+    <Text weight="bold">{pseudo}</Text> : {message}
+  </Text>
+);
+
 const styles = StyleSheet.create({
   chat: { flex: 1, minHeight: 210, borderWidth: 1, borderRadius: 15, overflow: 'hidden' },
   heading: {
@@ -135,6 +137,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   quiet: { flex: 1, justifyContent: 'center', padding: 24 },
+  lines: { flex: 1 },
   messages: { padding: 12, gap: 6 },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 14 },
 });

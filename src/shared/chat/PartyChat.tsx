@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '../ui/FlatList';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { GuardedRow } from '../lists/GuardedRow';
 import { useUnsentText } from '../media/unsent';
 import { Face } from '../ui/Face';
 import { Input } from '../ui/Input';
@@ -16,10 +14,12 @@ import { Text } from '../ui/Text';
 import { Touchable } from '../ui/Touchable';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
+import { Lines } from './Lines';
 import { PartyChat as texts } from './texts';
 
 interface Line {
   key: number;
+  idUser: string;
   pseudo: string;
   profileImg: string;
   message: string;
@@ -75,12 +75,12 @@ export function PartyChat({ chat: { messages }, tell, place, readOnly }: PartyCh
           <Text size="button">{reduce}</Text>
           <Icon name="chevron-down" size={24} color="white" />
         </Touchable>
-        <FlatList
-          inverted
-          data={messages}
-          keyExtractor={({ key }) => String(key)}
-          contentContainerStyle={styles.lines}
-          renderItem={({ item }) => <GuardedRow row={item} draw={drawn} />}
+        <Lines
+          lines={messages}
+          keyOf={({ key }) => String(key)}
+          draw={drawn}
+          style={styles.body}
+          spacing={styles.lines}
         />
         {!readOnly && (
           <View style={styles.bar}>
