@@ -76,10 +76,14 @@ export function raiseScore(idGroup: string, points: number): void {
 /** Any other says nothing to this app. */
 const kinds = ['text', 'image', 'audio'];
 
-/** `since`: see `mergeMessages`. */
-export function takeIn(idGroup: string, incoming: readonly GroupMessage[], since?: number): void {
+/** `page`: see `mergeMessages`. */
+export function takeIn(
+  idGroup: string,
+  incoming: readonly GroupMessage[],
+  page: { since?: number; from?: number } = {},
+): void {
   const known = incoming.filter(({ type }) => kinds.includes(type));
-  chats.changeMessages(idGroup, (shown) => mergeMessages(shown, known, { isOwn, since }));
+  chats.changeMessages(idGroup, (shown) => mergeMessages(shown, known, { isOwn, ...page }));
 }
 
 export const isOwn = ({ id_user }: Pick<GroupMessage, 'id_user'>) => isMe(id_user);

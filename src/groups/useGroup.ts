@@ -119,7 +119,7 @@ export async function reloadMessages(idGroup: string, asStaff: boolean): Promise
     return reloadChat(idGroup, asStaff);
   }
   const hasNews = newestID(reply.data) > (answered.get(idGroup) ?? 0);
-  takeMessages(idGroup, reply.data, newestID(shown));
+  takeMessages(idGroup, reply.data, { since: newestID(shown), from: Number(oldest) });
   if (hasNews && !asStaff) markRead(idGroup);
   return true;
 }
@@ -132,7 +132,7 @@ async function takeHome(
 ): Promise<void> {
   // What couldn't be sent at the last visit still stands there.
   if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);
-  takeMessages(groupInfo.id, dataMessages, Math.max(newest, newestID(dataMessages)));
+  takeMessages(groupInfo.id, dataMessages, { since: Math.max(newest, newestID(dataMessages)) });
   refusals.set(groupInfo.id, undefined);
   setGroup(groupInfo, askedAt);
 }
@@ -140,8 +140,8 @@ async function takeHome(
 /** Up to where the service has told each chat: of what was only heard, it doesn't know that it is read. */
 const answered = perStay(new Map<string, number>());
 
-function takeMessages(idGroup: string, messages: readonly GroupMessage[], since: number): void {
-  takeIn(idGroup, messages, since);
+function takeMessages(...[idGroup, messages, page]: Required<Parameters<typeof takeIn>>): void {
+  takeIn(idGroup, messages, page);
   answered.set(idGroup, newestID(messages));
 }
 
