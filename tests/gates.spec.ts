@@ -273,6 +273,11 @@ test('a suspension is told, and a session ended elsewhere ends here @alike', asy
   await expect(firstCard(page)).toBeVisible();
   const strip = page.getByText("Suspendu jusqu'au 3 mars");
   await expect(strip).toBeVisible();
+  // The next one may have followed before the app has asked again.
+  await service.change('camille', { gate: 'banned', until: '3 mars', reason: 'Arnaques' });
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByText('Arnaques')).toBeVisible();
   await service.change('camille', { gate: 'none' });
   await show(page, false);
   await show(page, true);

@@ -197,8 +197,10 @@ async function leavesApp({ statusCode: status, error }: Infos): Promise<boolean>
 function tellSuspension({ bannedReason, bannedUntil }: Infos, first: boolean): void {
   const { userInfos } = getState().profileUpdate;
   const isTold = !first && userInfos.banned;
-  // A refused appeal makes it definitive.
-  const isOther = bannedReason !== null && bannedUntil !== userInfos.bannedUntil;
+  // A refused appeal makes it definitive, and one may have followed another.
+  const isOther =
+    bannedReason !== null &&
+    (bannedReason !== userInfos.bannedReason || bannedUntil !== userInfos.bannedUntil);
   if (isTold && !isOther) return;
   if (!isTold) {
     const texts = textsNow(Poll);
