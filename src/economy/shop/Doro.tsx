@@ -45,7 +45,7 @@ export default function Doro({ route, navigation }: ScreenProps<'Doro'>) {
     },
   });
   useSignal(shopOutdated, shop.refresh);
-  useNewDay(shop.refresh);
+  useNewDay(shop.renew);
 
   /**
    * Where the member was going, if they haven't gone elsewhere meanwhile; once, since a reload must not

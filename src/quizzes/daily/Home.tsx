@@ -39,13 +39,13 @@ export function Home({ left, onCount, onStart }: HomeProps) {
   const { bottom } = useSafeAreaInsets();
   const [isChoosing, setChoosing] = useState(false);
   const [chosen, setChosen] = useState<string | null>(null);
-  const { refresh } = useLoaded({
+  const { renew } = useLoaded({
     path,
     fields: { type: 'loadHomeQuizz' },
     shape: HomeRecord,
     onLoaded: ({ remainParty }) => onCount(remainParty),
   });
-  useNewDay(refresh);
+  useNewDay(renew);
 
   const [start, isStarting, starting] = useRequest((category: string) => ({
     path,
