@@ -3,6 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { Story } from '../shared/state/stories';
 import { isFilm, storyPicture } from '../shared/media/storyPictures';
+import { heldByEar } from '../shared/ui/byEar';
 import { useKeyboardShown } from '../shared/ui/KeyboardSpace';
 import { Photo } from '../shared/ui/Photo';
 import { Touchable, TouchHighlight } from '../shared/ui/Touchable';
@@ -39,11 +40,19 @@ export function StoryStage({
   const texts = useTexts(StoriesShow);
   const isWriting = useKeyboardShown();
   /** A touch beside what is being written puts the keyboard away. */
-  const turn = (go: () => void) => () => (isWriting ? Keyboard.dismiss() : go());
+  function turn(go: () => void) {
+    return () => {
+      if (isWriting) return Keyboard.dismiss();
+      onHold(false);
+      go();
+    };
+  }
   const holding = {
     delayLongPress: 200,
     onLongPress: () => onHold(true),
     onPressOut: () => onHold(false),
+    // Its sound rests while the screen is read out, until the same is done once more or it is turned.
+    ...heldByEar(() => onHold(playing)),
   };
   return (
     <View style={styles.page}>
