@@ -115,6 +115,12 @@ test('a double tap follows one of those who have stories, closes the offer of th
   await page.waitForTimeout(500);
   await expect(cardOf(page, poll)).toContainText('%');
   await expect(page.getByRole('button', { name: 'Retour' })).toHaveCount(0);
+  const bar = (await scrolledTo(page, 'Sans voix')).getByRole('slider');
+  // What is touched is the line that its marker stands on.
+  await bar.tap({ force: true });
+  await expect(cardOf(page, 'Sans voix')).toContainText('En moyenne');
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('button', { name: 'Retour' })).toHaveCount(0);
 });
 
 test('pulled down, each feed is loaded anew', async ({ page, service }) => {

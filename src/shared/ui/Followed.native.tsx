@@ -15,6 +15,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import type { FollowedProps, Spot } from './Followed.types';
 import { brought, home, isGround, leftFree, still, thrownTo } from './Followed.types';
+import { isMeant } from './secondTap';
 
 const glide = { duration: 250, easing: Easing.bezier(0.3, 0.1, 0.2, 1) };
 
@@ -126,8 +127,12 @@ export function Followed(props: FollowedProps) {
     <GestureDetector gesture={Gesture.Simultaneous(...gestures)} touchAction={leftFree[way]}>
       <Animated.View
         collapsable={false}
-        // What lies below isn't pressed along.
-        onStartShouldSetResponder={() => enabled && !isGround(props)}
+        // What lies below isn't pressed along, nor by a second tap what has come in its place.
+        onStartShouldSetResponder={(event) => {
+          const takes = enabled && !isGround(props);
+          if (takes) isMeant(event);
+          return takes;
+        }}
         {...rest}
         style={[{ touchAction: leftFree[way] } as ViewStyle, rest.style, look]}
       />

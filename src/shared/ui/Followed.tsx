@@ -3,6 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { View } from 'react-native';
 import type { FollowedProps, Spot } from './Followed.types';
 import { brought, home, isGround, leftFree, still, thrownTo } from './Followed.types';
+import { isMeant } from './secondTap';
 
 /**
  * Whatever is pulled, dragged or swiped: it tells where a finger goes, and goes along if it is told
@@ -98,8 +99,11 @@ function follow(element: HTMLElement, latest: () => FollowedProps): () => void {
     const [{ x, y } = last] = lately(event);
     const to = by.scale === 1 && thrownTo(way, by.x + last.x - x, by.y + last.y - y);
     if (event.type === 'pointerup') {
-      if (onTap && !hasMoved) onTap(leftOf(event));
-      else if (isHeld && to && onThrown) onThrown(to);
+      if (onTap && !hasMoved) {
+        // The click that a touch brings isn't meant for what has come in its place by then.
+        isMeant({ nativeEvent: event, timeStamp: event.timeStamp, currentTarget: element });
+        onTap(leftOf(event));
+      } else if (isHeld && to && onThrown) onThrown(to);
       else if (isHeld) onDrop?.(brought(from, by, within));
     }
     if (!isHeld) return;
