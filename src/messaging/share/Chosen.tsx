@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { partName } from '../../platform/partName';
 import { ScrollView } from '../../shared/ui/Scroll';
 import type { DataUser } from '../../shared/state/records';
 import { Chip } from '../../shared/ui/Chip';
@@ -17,7 +18,7 @@ export function Chosen({ users, onPress }: ChosenProps) {
   const { selectedUsers } = useTexts(ContentShare);
   if (users.length === 0) return null;
   return (
-    <View role="group" aria-label={selectedUsers}>
+    <View role="group" aria-label={partName(selectedUsers)}>
       <Text size="option" style={styles.title}>
         {selectedUsers}
       </Text>

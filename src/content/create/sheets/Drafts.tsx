@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { partName } from '../../../platform/partName';
 import { FlatList } from '../../../shared/ui/FlatList';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isVideo } from '../../../shared/media/sentFiles';
@@ -40,7 +41,7 @@ export default function Drafts({ onUse }: SheetProps<'modalContentDraws'>) {
   }
 
   return (
-    <View role="dialog" aria-label={texts.draw} style={[styles.page, { height }]}>
+    <View role="dialog" aria-label={partName(texts.draw)} style={[styles.page, { height }]}>
       <Header clear title={texts.draw} tint="white" onBack={close} />
       <FlatList
         data={drafts}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { partName } from '../../../platform/partName';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Main } from '../../../shared/words/common';
@@ -36,7 +37,7 @@ export default function ChooseUsername({
     />
   );
   return (
-    <View role="dialog" aria-label={texts.username} style={[styles.sheet, { height }]}>
+    <View role="dialog" aria-label={partName(texts.username)} style={[styles.sheet, { height }]}>
       <FormPage over={back}>
         <View style={styles.form}>
           <Text size="screen" center role="heading" color="white">
