@@ -190,6 +190,7 @@ export class Hall {
   }
 
   #miss(party: Party, member: number): void {
+    this.#absences.get(member)?.end();
     const absence = party.timers.part();
     this.#absences.set(member, absence);
     const { grace = 0, patience = MINUTE } = this.game;

@@ -90,6 +90,10 @@ test('a room fills, begins and can be watched; who is gone for a moment has not 
     assert.deepEqual(await phone.hear('RACE_user_play'), { idUser: camille.id, lap: 2 });
   }
 
+  // His line breaks twice before he has said anything.
+  hugo.line.close();
+  await hugo.connect();
+  hugo.line.emit('onConnectedSocket', { page: 'race' });
   hugo.line.close();
   await hugo.connect();
   say(hugo, 'RACE_ASK_INFOS_CURRENT_PARTY', { idElseUser: camille.id });
