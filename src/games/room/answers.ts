@@ -27,6 +27,7 @@ export function answer<Table>(
 ): RoomStep<Table> {
   const { idUser, idElseUser } = event;
   const { me } = room;
+  if (idUser === me.idUser && !room.isHeard) return answer(game, { ...room, isHeard: true }, event);
   const there = heard(game, known(room, idUser, event), idUser);
   const isAsked = idElseUser === me.idUser;
   // Phones with earlier versions ask so also while they watch.

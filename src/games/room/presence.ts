@@ -58,7 +58,8 @@ export function presenceStep<Table>(
       // Timers were stopped: whoever is gone gets their whole time again, now that they can be heard. They may have
       // come back unheard.
       const absent = room.asks ? [] : room.absent.flatMap((id) => [...comesBack(id), ask(id)]);
-      return [{ ...room, asks: room.asks + 1 }, ...opening, ask(asked), ...absent];
+      const next = { ...room, asks: room.asks + 1, isHeard: false };
+      return [next, ...opening, ask(asked), ...absent];
     }
     // The others may have found nobody who knew how it has ended.
     case 'connected':
@@ -105,8 +106,15 @@ export function presenceStep<Table>(
       if (!isOn || !others.includes(idUser) || room.absent.includes(idUser)) return [room];
       return [room, ask(idUser), awaits(idUser, game.grace, 'silent')];
     }
-    case 'silent':
-      return isOn ? [room, ask(event.idUser), awaits(event.idUser, 2000)] : [room];
+    case 'silent': {
+      const { idUser, isAsked } = event;
+      if (!isOn) return [room];
+      if (!isAsked) return [{ ...room, isHeard: false }, ask(idUser), lastly(idUser)];
+      // Else it is the member's own line that hangs, and they would take the others for gone, who take them so.
+      return room.isHeard
+        ? [room, awaits(idUser)]
+        : [{ ...withAbsent(room, idUser), isSure: false }];
+    }
     case 'gone': {
       const { idUser } = event;
       if (!isOn || !players.includes(idUser)) return [room];
@@ -135,6 +143,10 @@ export function presenceStep<Table>(
 function ends<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
   const winners = game.wonBy?.(room.table, false) ?? [];
   if (winners.length) return win(room, winners, game.result?.(room.table));
+  // The member's own question has come back: the others have been away for longer than a player may.
+  if (room.isHeard && game.awayLimit && !game.isSteered) {
+    return [room, ...room.players.flatMap((id) => (id === room.me.idUser ? [] : awaits(id)))];
+  }
   // Nobody is there any more, or the players answer and the service alone is silent. Who has been away
   // for too long is told so by the clock. The last answer may still be on its way, or others don't know more.
   const isOver = game.awayLimit !== undefined || room.asks < 2 || room.unanswered.length > 0;
@@ -150,3 +162,5 @@ const withAbsent = <Table>(room: Room<Table>, id: string): Room<Table> => ({
 const toOpen = 10_000;
 const awaits = (idUser: string, after = 0, type: 'silent' | 'gone' = 'gone') =>
   ({ after, tell: { type, idUser }, as: `gone ${idUser}` }) as const;
+const lastly = (idUser: string) =>
+  ({ after: 3000, tell: { type: 'silent', idUser, isAsked: true }, as: `gone ${idUser}` }) as const;

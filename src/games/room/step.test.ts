@@ -272,6 +272,30 @@ test('of two who were away, the one who is back first has all their time to find
   }
 });
 
+test('whose own line hangs takes nobody for gone, so that not both are left alone', () => {
+  const { phones, rooms, hang, end } = playing({ awayLimit: 10_000 }, 2);
+  hang('1');
+  // Either waits for the other to play.
+  for (const [at, phone] of phones.entries()) phone.tell({ type: 'idle', idUser: `${2 - at}` });
+  pass(25);
+  const stands = rooms().map((room) => [playersOf(room), room.isUserLeave]);
+  assert.deepEqual(stands, [
+    ['2', true],
+    ['2', false],
+  ]);
+  end();
+});
+
+test('who was away for a moment is left alone by an opponent who never comes back', () => {
+  const { rooms, cut, mend, end } = playing({ awayLimit: 10_000 }, 2);
+  for (const id of ['1', '2']) cut(id);
+  pass(3);
+  mend('1');
+  pass(25);
+  assert.deepEqual([rooms()[0]!.stage, playersOf(rooms()[0]!)], ['playing', '1']);
+  end();
+});
+
 test('where the service leads, who was away goes on at once, and everybody is asked whether they know more', () => {
   const { rooms, cut, mend, sent, end } = playing({ grace: undefined });
   cut('1');

@@ -110,6 +110,8 @@ export function tryRoom<Table, Play extends { type: string }>(
     posts,
     said,
     cut,
+    /** Neither the phone nor the service notices that its line hangs. */
+    hang: (id: string) => void connected.delete(id),
     mend,
     /** The service says it to all who are there. */
     tell,

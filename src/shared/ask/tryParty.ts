@@ -55,7 +55,7 @@ export function tryParty<State, Event extends { type: string }, Act extends { do
     goesOn() {
       const stands = goesOn?.(now);
       if (!stands) return null;
-      const renew = 'send' in stands.ask ? outside.renew : undefined;
+      const renew = 'do' in stands.ask ? undefined : outside.renew;
       return { ...stands, renew, ask: () => carryOut(stands.ask) };
     },
     isSure: () => (now as { isSure?: boolean }).isSure !== false,

@@ -139,7 +139,7 @@ export function useParty<State, Event extends { type: string }, Act extends { do
       goesOn() {
         const now = stands();
         // Without an answer the line may hang; a question that goes by a request is just asked again.
-        const renew = now && 'send' in now.ask ? line.renew : undefined;
+        const renew = now && !('do' in now.ask) ? line.renew : undefined;
         return now && { ...now, ask: () => carryOut(now.ask), renew };
       },
       isSure: () => (latest() as { isSure?: boolean }).isSure !== false,
