@@ -97,6 +97,13 @@ test('two that were sent as one are drawn as two', () => {
   ]);
 });
 
+test('a late answer leaves the reaction that a message has met with', () => {
+  const met = read('6#Un 5').map((message) => ({ ...message, emoji: '👍' }));
+  const answer = read('6#Un').map((message) => ({ ...message, emoji: '' }));
+  const merged = mergeMessages(met, answer, { isOwn: ({ own }) => own });
+  assert.equal(merged[0]!.emoji, '👍');
+});
+
 test('a page knows nothing of what has been deleted, changed or answered since it was asked for', () => {
   const before = read('5 4 3 2');
   const answered = { ...before[1]!, message: 'changed' };
