@@ -78,14 +78,14 @@ export function Message({ me, message, enters, still, view, onFailure }: Message
   return (
     <Frame motion="rise" style={styles.row}>
       <Tap
-        label={pseudo}
+        label={name}
         onPress={anonymous || still ? undefined : () => pushScreen('Profile', { id: idUser })}
       >
         <NightFace picture={profileImg} hidden={anonymous} size={48} />
       </Tap>
       <Box style={styles.column}>
         {type !== 'text' && !(own && type === 'audio') && (
-          <Words lines={1} style={styles.over}>
+          <Words lines={1} label={null} style={styles.over}>
             {name}
           </Words>
         )}
@@ -96,7 +96,7 @@ export function Message({ me, message, enters, still, view, onFailure }: Message
               onHold={hold}
               style={[styles.bubble, own ? styles.own : styles.theirs]}
             >
-              <Words lines={1} style={styles.name}>
+              <Words lines={1} label={null} style={styles.name}>
                 {name}
               </Words>
               <MessageWords own text={message.message} />

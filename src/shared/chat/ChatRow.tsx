@@ -42,7 +42,8 @@ export function ChatRow({ own, writer, name, enters = false, label, children }: 
       )}
       <Box style={[styles.column, own && styles.ownColumn]}>
         {name && (
-          <Words lines={1} style={looks.name}>
+          // The face beside it says it.
+          <Words lines={1} label={writer && null} style={looks.name}>
             {name}
           </Words>
         )}
