@@ -48,8 +48,6 @@ export function StoryHead({
       <View style={styles.row}>
         <Touchable
           accessibilityLabel={name}
-          accessibilityRole={onPress ? 'button' : 'none'}
-          disabled={!onPress}
           onPress={onPress}
           style={styles.author}
         >

@@ -54,13 +54,12 @@ export function DayCard({ day, state, terms, isClaiming, onClaim }: DayCardProps
     if (bringsColor) return texts[`${rarityOf[grade ?? 'none']}Color`];
     return grade ? `+7 ${days}` : `3 ${days}`;
   }
+  const said = `${texts.day} ${day} : ${bringing(own)}${day === lastDay ? '' : ' Doro'}`;
   const coin = (size: number) => day !== lastDay && <Picture name="gigs" size={size} />;
 
   return (
     <Squeeze
-      accessibilityLabel={`${texts.day} ${day} : ${bringing(own)}${day === lastDay ? '' : ' Doro'}, ${
-        isOpen ? texts.get : state === 'ahead' ? '' : texts.got
-      }`}
+      accessibilityLabel={state === 'ahead' ? said : `${said}, ${isOpen ? texts.get : texts.got}`}
       aria-busy={isClaiming && isOpen}
       disabled={!isOpen || isClaiming}
       onPress={onClaim}

@@ -66,8 +66,7 @@ function Ranked({ rank, place, still }: { rank: Rank; place: number; still: bool
   const { id_user: id, pseudo, profile_img, anonymous, gigs_won } = rank;
   return (
     <Touchable
-      disabled={anonymous || still}
-      onPress={() => pushScreen('Profile', { id })}
+      onPress={anonymous || still ? undefined : () => pushScreen('Profile', { id })}
       style={styles.ranked}
     >
       <View>

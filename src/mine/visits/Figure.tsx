@@ -28,8 +28,6 @@ export function Figure({ icon, color, label, value, share = 0, onPress, children
   return (
     <TouchHighlight
       accessibilityLabel={`${label} ${value ?? ''}`.trim()}
-      disabled={!onPress}
-      role={onPress ? 'button' : 'none'}
       onPress={onPress}
       style={styles.row}
     >

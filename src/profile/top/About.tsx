@@ -211,8 +211,6 @@ function Fact({ profile, icon, text, color, onPress, children }: FactProps) {
   const { ink } = useAccent(profile);
   return (
     <Touchable
-      disabled={!onPress}
-      role={onPress ? 'button' : 'none'}
       hitSlop={{ top: 9, bottom: 9 }}
       onPress={onPress}
       style={styles.fact}

@@ -171,7 +171,7 @@ function Counter({ profile, count, label, onPress }: CounterProps) {
   const { ink } = useAccent(profile);
   const onCover = profile.profileCover !== null;
   return (
-    <Touchable disabled={!onPress} onPress={onPress} style={styles.counter}>
+    <Touchable onPress={onPress} style={styles.counter}>
       <Text size="heading" style={onCover ? styles.onCover : { color: ink }}>
         {shortCount(count, language)}
       </Text>

@@ -39,7 +39,7 @@ interface LineRowProps {
 export function LineRow({ line, face, onPress, style, children }: LineRowProps) {
   const inkOf = useLogColor();
   return (
-    <TouchHighlight disabled={!onPress} onPress={onPress} style={[styles.row, style]}>
+    <TouchHighlight onPress={onPress} style={[styles.row, style]}>
       <Face picture={line.profileImg || 'default.png'} size={face} />
       <View style={styles.words}>
         {children}

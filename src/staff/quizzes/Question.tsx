@@ -33,8 +33,7 @@ export function Question({ question, onPress }: QuestionProps) {
         return (
           <TouchHighlight
             key={part}
-            disabled={!onPress}
-            onPress={() => onPress?.(part, place)}
+            onPress={onPress && (() => onPress(part, place))}
             style={[
               styles.part,
               place > 0 && [styles.answer, { borderColor: isRight ? green.ink : borderColor }],
