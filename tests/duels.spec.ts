@@ -48,22 +48,28 @@ test('two members play tic-tac-toe to its end, though both load the page anew; t
   await expect(stayer.getByText(/a quitté la partie donc tu remportes/)).toBeVisible();
 });
 
-test('a phone says whose turn it is, once', { tag: '@phone' }, async ({ page, member }) => {
-  await signIn(page, 'camille');
-  const hugo = await member('hugo');
-  for (const phone of [page, hugo]) await enterGame(phone, 'TicTacToe');
-  const [first, second] = await findEachOther([page, hugo]);
-  await set(first, '1-1');
-  await set(second, '2-2');
-  await expect(first.getByText("C'est à ton tour")).toBeVisible();
-  const announced = await first.evaluate(() => __rozider!.announced as string[]);
-  expect(announced.slice(-4)).toEqual([
-    expect.stringContaining('Tu joues contre'),
-    "C'est à ton tour",
-    expect.stringContaining("C'est au tour de"),
-    "C'est à ton tour",
-  ]);
-});
+test(
+  'a phone says whose turn it is and what was done, once',
+  { tag: '@phone' },
+  async ({ page, member }) => {
+    await signIn(page, 'camille');
+    const hugo = await member('hugo');
+    for (const phone of [page, hugo]) await enterGame(phone, 'TicTacToe');
+    const [first, second] = await findEachOther([page, hugo]);
+    await set(first, '1-1');
+    await set(second, '2-2');
+    const announced = () => first.evaluate(() => (__rozider!.announced as string[]).slice(-5));
+    await expect
+      .poll(announced)
+      .toEqual([
+        expect.stringContaining('Tu joues contre'),
+        "C'est à ton tour",
+        expect.stringContaining("C'est au tour de"),
+        "C'est à ton tour",
+        expect.stringMatching(/^(camille|hugo), Case 2-2$/),
+      ]);
+  },
+);
 
 test('the screen stays lit as long as an opponent is awaited @alike', async ({ page, service }) => {
   await service.switch({ company: false });
@@ -195,6 +201,8 @@ test('two members who have joined the event look for the same word, row by row',
   const row = second.getByRole('group', { name: 'Ligne 1' });
   await expect(row.getByRole('img', { name: 'bien placée' })).toHaveCount(word.length - 1);
   await expect(second.getByRole('button', { name: `${other}, absente du mot` })).toBeVisible();
+  const heard = await second.evaluate(() => __rozider!.announced as string[]);
+  expect(heard).toContainEqual(expect.stringMatching(new RegExp(`bien placée, ${other}$`)));
   await second.getByRole('button', { name: 'Valider' }).tap();
   await expect(second.getByText('Complète la ligne avant de la valider')).toBeVisible();
   await enter(second, word.slice(1));

@@ -5,6 +5,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { showToast } from '../../shared/ui/Toast';
+import { useHeard } from '../../shared/ui/useHeard';
 import { useTexts } from '../../shared/words/texts';
 import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
@@ -20,6 +21,11 @@ export function Grid({ duel, onMove }: BoardProps<Board, Move>) {
   const size = Math.min(54, (width - 16) / 7, height / 6);
   const four = fourOf(board);
   const isOwnTurn = isSure && turn === me.idUser;
+  useHeard(board.selectedCell, () => {
+    const [row, column] = board.selectedCell.split(',').map(Number);
+    const isOwn = board.dataCells[row!]?.[column!] === me.idUser;
+    return !isOwn && `${other.pseudo}, ${words.column} ${column! + 1}`;
+  });
   // One for all columns: a move draws none of them anew.
   const holes = <Holes size={size} />;
 

@@ -1,7 +1,10 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
+import { newAmong } from '../../shared/ui/spokenWords';
 import { Squeeze } from '../../shared/ui/Squeeze';
+import { useHeard } from '../../shared/ui/useHeard';
 import { useTexts } from '../../shared/words/texts';
 import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
@@ -16,6 +19,16 @@ export function Cells({ duel, onMove }: BoardProps<Board, Move>) {
   const { width, height } = useBoardRoom(20);
   const size = Math.min(112, width / 3 - 8, height / 3 - 8);
   const won = lineOf(board);
+  const nameOf = (column: number, row: number) => `${words.cell} ${row + 1}-${column + 1}`;
+  const theirs = board.dataCells.flatMap((column, place) =>
+    column.flatMap((owner, row) => (owner === other.idUser ? nameOf(place, row) : [])),
+  );
+  const known = useRef(theirs);
+  useHeard(theirs.length, () => {
+    const [set] = newAmong(theirs, known.current);
+    known.current = theirs;
+    return set && `${other.pseudo}, ${set}`;
+  });
 
   return (
     <View style={styles.board}>
@@ -24,7 +37,7 @@ export function Cells({ duel, onMove }: BoardProps<Board, Move>) {
           {column.map((owner, cellRow) => {
             const isWon = won?.some((cell) => cell.cellCol === cellCol && cell.cellRow === cellRow);
             const name = owner === me.idUser ? me.pseudo : other.pseudo;
-            const cell = `${words.cell} ${cellRow + 1}-${cellCol + 1}`;
+            const cell = nameOf(cellCol, cellRow);
             return (
               <Squeeze
                 key={cellRow}

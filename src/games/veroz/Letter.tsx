@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import type { Cell } from './rules';
+import type { Cell, Hint } from './rules';
 import * as texts from './texts';
 
 /** A row of them on white. */
@@ -15,14 +15,18 @@ export function Letters({ of, size }: { of: readonly Cell[]; size: number }) {
   );
 }
 
-/** A letter of the grid. What is known of it shows by colour and by shape. */
+/** As it is heard. */
+export const said = ({ letter, hint }: Cell, words: Record<Hint | 'empty', string>) =>
+  hint ? `${letter}, ${words[hint]}` : /\w/.test(letter) ? letter : words.empty;
+
+/** A letter of the grid. What is known of it shows by colour and by shape. A row of them is read as a whole. */
 export function Letter({ letter, hint, size }: Cell & { size: number }) {
   const words = useTexts(texts.Veroz);
   return (
     <View
-      accessible
+      accessible={false}
       role="img"
-      aria-label={hint ? `${letter}, ${words[hint]}` : letter}
+      aria-label={said({ letter, hint }, words)}
       style={[
         styles.cell,
         { width: size, height: size },

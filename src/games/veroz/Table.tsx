@@ -1,12 +1,14 @@
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { partName } from '../../platform/partName';
 import { ScrollView } from '../../shared/ui/Scroll';
 import { showToast } from '../../shared/ui/Toast';
+import { useHeard } from '../../shared/ui/useHeard';
 import { useTexts } from '../../shared/words/texts';
 import type { BoardProps } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
 import { Keyboard } from './Keyboard';
-import { Letter } from './Letter';
+import { Letter, said } from './Letter';
 import type { Board, Move } from './rules';
 import { cellsOf, isFull, keyHints, validate } from './rules';
 import * as texts from './texts';
@@ -20,6 +22,12 @@ export function Table({ duel: { board, me, turn }, onMove }: BoardProps<Board, M
   const { length } = board.word;
   const fitting = Math.max(32, (height - 2 * pad) / board.rows.length - gap);
   const size = Math.min(44, (width - 2 * pad) / length - gap, fitting);
+
+  const cells = cellsOf(board);
+  // What the last row has told.
+  useHeard(board.activeRow, () =>
+    cells[board.activeRow - 2]?.map((cell) => said(cell, words)).join(', '),
+  );
 
   function press(letter: string) {
     if (letter === validate && turn === me.idUser && !isFull(board)) showToast(words.needFill);
@@ -35,9 +43,15 @@ export function Table({ duel: { board, me, turn }, onMove }: BoardProps<Board, M
           style={styles.grid}
           contentContainerStyle={styles.rows}
         >
-          {cellsOf(board).map((cells, row) => (
-            <View key={row} role="group" aria-label={`${words.row} ${row + 1}`} style={styles.row}>
-              {cells.map((cell, column) => (
+          {cells.map((row, place) => (
+            <View
+              key={place}
+              accessible
+              role="group"
+              aria-label={partName(`${words.row} ${place + 1}`)}
+              style={styles.row}
+            >
+              {row.map((cell, column) => (
                 <Letter key={column} {...cell} size={size} />
               ))}
             </View>

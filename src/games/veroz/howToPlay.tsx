@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { Language } from '../../shared/words/texts';
 import type { Rules } from '../frame/HowToPlay';
 import { Letters } from './Letter';
@@ -20,7 +21,9 @@ export function howToPlay(language: Language): Rules {
     rules3,
     rules4,
     rules5,
-    <Letters key="example" of={example} size={40} />,
+    <View key="example" accessible>
+      <Letters of={example} size={40} />
+    </View>,
     rules6,
   ];
 }

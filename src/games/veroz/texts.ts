@@ -18,6 +18,7 @@ export const Veroz = section(
     placed: 'bien placée',
     elsewhere: 'ailleurs dans le mot',
     absent: 'absente du mot',
+    empty: 'vide',
     rules: 'Les règles du Veroz',
     rules2:
       'Les deux joueurs cherchent le même mot sur la même grille. Sa première lettre est donnée.',
@@ -44,6 +45,7 @@ export const Veroz = section(
     placed: 'in its place',
     elsewhere: 'elsewhere in the word',
     absent: 'not in the word',
+    empty: 'empty',
     rules: 'The rules of Veroz',
     rules2:
       'Both players look for the same French word on the same grid. Its first letter is given.',

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUnsentText } from '../media/unsent';
+import { isMe } from '../net/session';
 import { Face } from '../ui/Face';
 import { Input } from '../ui/Input';
 import { inRow } from '../ui/inRow';
@@ -12,6 +13,7 @@ import { RoundButton } from '../ui/RoundButton';
 import { Squeeze } from '../ui/Squeeze';
 import { Text } from '../ui/Text';
 import { Touchable } from '../ui/Touchable';
+import { useHeard } from '../ui/useHeard';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { Lines } from './Lines';
@@ -35,9 +37,16 @@ interface PartyChatProps {
   readOnly?: boolean;
 }
 
-/** Opens the chat, and tells how much of it is unread. */
-export function ChatButton({ chat: { unread }, tell }: Pick<PartyChatProps, 'chat' | 'tell'>) {
+const said = ({ pseudo, message }: Line) => `${pseudo}, ${message}`;
+
+/** Opens the chat, and tells how much of it is unread. Who listens to the screen hears what the others say. */
+export function ChatButton({
+  chat: { messages, unread },
+  tell,
+}: Pick<PartyChatProps, 'chat' | 'tell'>) {
   const { chat } = useTexts(texts);
+  const [newest] = messages;
+  useHeard(unread, () => unread > 0 && newest && said(newest));
   return (
     <Squeeze
       accessibilityLabel={unread ? `${chat}, ${unread}` : chat}
@@ -62,6 +71,8 @@ export function PartyChat({ chat: { messages }, tell, place, readOnly }: PartyCh
   const { chat, message } = useTexts(texts);
   const { top, bottom } = useSafeAreaInsets();
   const [typed, type] = useUnsentText(`party ${place}`);
+  const [newest] = messages;
+  useHeard(newest?.key, () => newest && !isMe(newest.idUser) && said(newest));
 
   function say() {
     tell({ type: 'says', message: typed });
