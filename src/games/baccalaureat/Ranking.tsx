@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
 import { useNavigation } from '../../shared/open/navigation';
+import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
 import { Motion } from '../../shared/ui/Motion';
@@ -60,30 +61,33 @@ interface ScoresProps {
 function Scores({ title, scores, children }: ScoresProps) {
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <Motion motion="rise">
-        <Text role="heading" center style={styles.title}>
-          {title}
-        </Text>
-      </Motion>
-      {children}
-      {scores.map(({ idUser, profileImg, pseudoUser, nbPoints }, place) => (
-        <View key={idUser} role="listitem" style={styles.row}>
-          <Face picture={profileImg} size={50} />
-          <View style={styles.player}>
-            <Text size="name" numberOfLines={1} style={styles.dark}>
-              {pseudoUser}
-            </Text>
-            <Text style={styles.points}>{`${nbPoints} pts`}</Text>
+      <Announced role="status" style={styles.scores}>
+        <Motion motion="rise">
+          <Text role="heading" center style={styles.title}>
+            {title}
+          </Text>
+        </Motion>
+        {children}
+        {scores.map(({ idUser, profileImg, pseudoUser, nbPoints }, place) => (
+          <View key={idUser} accessible role="listitem" style={styles.row}>
+            <Face picture={profileImg} size={50} />
+            <View style={styles.player}>
+              <Text size="name" numberOfLines={1} style={styles.dark}>
+                {pseudoUser}
+              </Text>
+              <Text style={styles.points}>{`${nbPoints} pts`}</Text>
+            </View>
+            <Text size="screen" style={styles.place}>{`#${place + 1}`}</Text>
           </View>
-          <Text size="screen" style={styles.place}>{`#${place + 1}`}</Text>
-        </View>
-      ))}
+        ))}
+      </Announced>
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, justifyContent: 'center', gap: 10, padding: 24 },
+  page: { flexGrow: 1, justifyContent: 'center', padding: 24 },
+  scores: { gap: 10 },
   title: {
     fontSize: 28,
     lineHeight: 36,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Announced } from '../../shared/ui/Announced';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
@@ -14,12 +15,12 @@ export function Opening({ room }: { room: Room<Bac> }) {
   const { currentRound, partySettings } = room.table;
   return (
     <View style={styles.page}>
-      <Text role="status" size="title">
-        {`${round} ${currentRound}/${partySettings.rounds}`}
-      </Text>
-      <Motion motion="grow">
-        <LetterCard letter={partySettings.letter} size={170} />
-      </Motion>
+      <Announced role="status" style={styles.begins}>
+        <Text size="title">{`${round} ${currentRound}/${partySettings.rounds}`}</Text>
+        <Motion motion="grow">
+          <LetterCard letter={partySettings.letter} size={170} />
+        </Motion>
+      </Announced>
       <Players of={room.playersInfos} />
     </View>
   );
@@ -66,6 +67,7 @@ export function Header({ room: { table, players } }: { room: Room<Bac> }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32 },
+  begins: { alignItems: 'center', gap: 32 },
   card: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
   ink: { color: 'rgb(109, 14, 77)' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
+import { Announced } from '../../shared/ui/Announced';
 import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -55,9 +56,11 @@ export function Votes({ room, tell }: TableProps<Bac, BacPlay>) {
     <>
       <ScrollView key={idUser} contentContainerStyle={styles.page}>
         <Face picture={profileImg} size={80} />
-        <Text role="heading" size="screen" center>
-          {`${words.wordsOf} ${pseudo}`}
-        </Text>
+        <Announced role="status">
+          <Text role="heading" size="screen" center>
+            {`${words.wordsOf} ${pseudo}`}
+          </Text>
+        </Announced>
         {!players.includes(idUser) && (
           <Text weight="bold" style={styles.gone}>
             {words.disconnected}
@@ -120,7 +123,7 @@ function Judged({ answer, author, title, room, canJudge, onJudge }: JudgedProps)
   const judge = (isValid: boolean) => (
     <RoundButton
       icon={isValid ? 'check-bold' : 'close-thick'}
-      label={`${isValid ? words.valid : words.refused} ${word}`}
+      label={`${isValid ? words.valid : words.refused} ${word}, ${title}`}
       color="white"
       onPress={() => onJudge(isValid)}
       style={[styles.round, isValid ? styles.green : styles.red]}
@@ -129,7 +132,7 @@ function Judged({ answer, author, title, room, canJudge, onJudge }: JudgedProps)
   return (
     <View style={styles.row}>
       {isOpen && judge(true)}
-      <View style={[styles.card, { backgroundColor: color }]}>
+      <View accessible style={[styles.card, { backgroundColor: color }]}>
         <Text size="counter" weight="bold" style={{ color: ink }}>
           {title}
         </Text>
@@ -144,11 +147,17 @@ function Judged({ answer, author, title, room, canJudge, onJudge }: JudgedProps)
 }
 
 function Result({ answer, judges }: { answer: Answer; judges: number }) {
+  const words = useTexts(texts.Baccalaureat);
   const good = isAccepted(answer, judges);
   return (
-    <View style={styles.result}>
+    <View accessible style={styles.result}>
       <View style={[styles.mark, good ? styles.green : styles.red]}>
-        <Icon name={good ? 'check-bold' : 'close-thick'} size={16} color="white" />
+        <Icon
+          name={good ? 'check-bold' : 'close-thick'}
+          label={good ? words.accepted : words.rejected}
+          size={16}
+          color="white"
+        />
       </View>
       <Text weight="bold">{`${answer.valid.length}/${judges}`}</Text>
     </View>
