@@ -36,11 +36,13 @@ interface Area {
 export function Board({ unit, low, bet, won, onStake }: BoardProps) {
   const areas = useAreas(unit, low);
   const strip = 14;
+  const stakeOn = (spot: Pick<Placement, 'number' | 'placement'>) =>
+    bet.find(({ number, placement }) => number === spot.number && placement === spot.placement);
 
   return (
     <View style={{ width: 14 * unit, height: 3 * unit + 2 * low }}>
       {areas.map((area) => {
-        const chip = bet.find((each) => each.number === area.cell && each.placement === 1);
+        const chip = stakeOn({ number: area.cell, placement: 1 });
         return (
           <Cell
             key={area.cell}
@@ -60,7 +62,7 @@ export function Board({ unit, low, bet, won, onStake }: BoardProps) {
         return (
           <Touchable
             key={`${spot.number} ${spot.placement}`}
-            accessibilityLabel={coveredBy(spot).join(', ')}
+            accessibilityLabel={`${coveredBy(spot).join(', ')}${stakeSaid(stakeOn(spot)?.nbGigs)}`}
             onPress={() => onStake(spot.number, spot.placement)}
             style={[styles.spot, { left: at.x - width / 2, top: at.y - height / 2, width, height }]}
           />
@@ -73,6 +75,7 @@ export function Board({ unit, low, bet, won, onStake }: BoardProps) {
           return (
             <View
               key={`${chip.number} ${chip.placement}`}
+              aria-hidden
               style={[styles.over, { left: x - 40, top: y - 15 }]}
             >
               <Chip gigs={chip.nbGigs} isTight={isTight(chip, bet)} />
@@ -82,6 +85,8 @@ export function Board({ unit, low, bet, won, onStake }: BoardProps) {
     </View>
   );
 }
+
+const stakeSaid = (gigs = 0) => (gigs ? `, ${gigs} Doro` : '');
 
 /** One lies on a number, another on its edge: without their coins both amounts are in sight. */
 function isTight(chip: Placement, bet: readonly Placement[]): boolean {
@@ -150,7 +155,7 @@ function Cell({ area, gigs, isTight, hasWon, onPress }: CellProps) {
   const name = isNarrow ? `${label} ${cell - 45}` : label;
   return (
     <Touchable
-      accessibilityLabel={`${name}${rate ? ` x${rate}` : ''}${gigs ? `, ${gigs} Doro` : ''}`}
+      accessibilityLabel={`${name}${rate ? ` x${rate}` : ''}${stakeSaid(gigs)}`}
       onPress={onPress}
       style={[styles.place, { left, top, width, height }]}
     >
