@@ -1,6 +1,7 @@
 import { randomBetween, shuffle } from '../../shared/basics/chance';
 
-export type Direction = 'top' | 'bottom' | 'left' | 'right';
+export const clockwise = ['top', 'right', 'bottom', 'left'] as const;
+export type Direction = (typeof clockwise)[number];
 
 const ahead = { top: [0, -1], bottom: [0, 1], left: [-1, 0], right: [1, 0] } as const;
 
