@@ -17,7 +17,8 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { enterRoom, isFree } from '../live';
 import { LiveGround } from '../room/LiveGround';
 import { Lobby } from '../texts';
@@ -29,10 +30,12 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
   const { roomInfo: room } = route.params;
   const texts = useTexts(Lobby);
   const { reconnecting } = useTexts(Main);
+  const language = useLanguage();
   const roomID = `room${room.id}`;
   const [isAsked, setAsked] = useState(false);
   const [refusal, setRefusal] = useState('');
   const timesAsked = useRef(0);
+  const present = Math.max(1, room.dataUsers.length, room.participants.length);
 
   const isConnected = useConnected();
   const isWaiting = isAsked && !refusal;
@@ -93,7 +96,9 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
         </Text>
         <View style={styles.row}>
           <Icon name="account-group" size={22} color="white" />
-          <Text weight="bold">{Math.max(1, room.dataUsers.length, room.participants.length)}</Text>
+          <Text weight="bold" aria-label={counted(present, texts.present, language)}>
+            {present}
+          </Text>
         </View>
         <Announced role="status" style={styles.answer}>
           {refusal ? (

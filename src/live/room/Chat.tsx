@@ -3,6 +3,7 @@ import { Lines } from '../../shared/chat/Lines';
 import { openSheet } from '../../shared/open/openSheet';
 import type { CurrentLive, LiveMessage } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
+import { Ground } from '../../shared/ui/Light';
 import { Touchable } from '../../shared/ui/Touchable';
 import { moderator } from '../protected';
 import { Line } from './Line';
@@ -32,14 +33,16 @@ function Row({ message, isPinned }: { message: LiveMessage; isPinned?: boolean }
   const { idUser, pseudo, type } = message;
   // Moderators only tell whom they have sent out. Whoever writes under that name can be reported.
   const isModerator = pseudo === moderator.pseudo && ['kick', 'expulse'].includes(type);
+  const isStill = apart.includes(idUser) || isModerator;
+  // Its picture can be pressed, too.
+  const Frame = type === 'image' ? Ground : Touchable;
   return (
-    <Touchable
-      disabled={apart.includes(idUser) || isModerator}
-      onPress={() => openSheet('modalOptionsLive', { message })}
+    <Frame
+      onPress={isStill ? undefined : () => openSheet('modalOptionsLive', { message })}
       style={[styles.row, isPinned && styles.pinned]}
     >
       <Line message={message} isPinned={isPinned} />
-    </Touchable>
+    </Frame>
   );
 }
 

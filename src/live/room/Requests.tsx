@@ -48,7 +48,7 @@ function Askers({ title, askers, onAnswer }: AskersProps) {
   const { accept, refuse } = useTexts(Main);
   if (!askers.length) return null;
   return (
-    <Motion motion="rise" style={styles.part}>
+    <Motion motion="rise" role="status" style={styles.part}>
       <Text role="heading" size="name" style={styles.title}>
         {title}
       </Text>

@@ -15,9 +15,10 @@ import { KeyboardSpace, useKeyboardShown } from '../../shared/ui/KeyboardSpace';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
+import { useHeard } from '../../shared/ui/useHeard';
 import { useTexts } from '../../shared/words/texts';
 import { currentLive, setLive } from '../live';
-import { LiveRoom, Lobby } from '../texts';
+import { LivePolls, LiveRoom, Lobby } from '../texts';
 import { useLives } from '../useLives';
 import { Chat } from './Chat';
 import { Dock } from './Dock';
@@ -118,6 +119,11 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
   const hasRoom = isAmple || !(isTyping || votes);
   const waits =
     isMe(userHostRoom) && !isTyping && live.dataUsersAsk.length + live.usersAskedJoin.length > 0;
+  const texts = useTexts(LiveRoom);
+  const { by } = useTexts(LivePolls);
+  const host = dataUsers.find(({ idUser }) => idUser === userHostRoom);
+  useHeard(userHostRoom, () => host && `${host.pseudo}, ${texts.host}`);
+  useHeard(poll?.id, () => poll && `${by} ${poll.pseudo}, ${poll.subject}`);
   const showsChat = isAmple ? !votes || !(isFilmed || waits) : !(votes || waits);
 
   return (
