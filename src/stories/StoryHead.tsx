@@ -46,11 +46,7 @@ export function StoryHead({
       <Gradient colors={shade} style={[styles.shade, { top: y }]} />
       {marks}
       <View style={styles.row}>
-        <Touchable
-          accessibilityLabel={name}
-          onPress={onPress}
-          style={styles.author}
-        >
+        <Touchable accessibilityLabel={name} onPress={onPress} style={styles.author}>
           <Photo source={picture} style={onPress ? styles.face : styles.smallFace} />
           <View style={styles.names}>
             <View style={styles.line}>

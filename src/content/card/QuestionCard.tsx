@@ -55,13 +55,13 @@ export function QuestionCard({
       ]}
     >
       <Box style={look.row}>
-        <Tap onPress={openAsker} label={openAsker && item.pseudo}>
-          {item.anonymous ? (
-            <Picture name="userHidden" size={38} />
-          ) : (
+        {openAsker ? (
+          <Tap onPress={openAsker} label={item.pseudo}>
             <Face picture={item.profile_img} size={38} />
-          )}
-        </Tap>
+          </Tap>
+        ) : (
+          <Picture name="userHidden" size={38} />
+        )}
         <Box style={look.column}>
           <Names
             name={item.anonymous ? nameless : item.pseudo}

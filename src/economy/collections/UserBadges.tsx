@@ -83,7 +83,7 @@ export default function UserBadges({ navigation }: ScreenProps<'UserBadges'>) {
       shop={texts.shop}
       top={
         <View style={[styles.band, { backgroundColor: colors.borderColor }]}>
-          <Text size="message" weight="medium">
+          <Text aria-hidden size="message" weight="medium">
             {texts.showBadge}
           </Text>
           <Switch on={isShown} label={texts.showBadge} onChange={show} />

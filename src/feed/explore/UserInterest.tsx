@@ -212,7 +212,7 @@ function TagRow({ tag, onPress, onFollow }: TagRowProps) {
   return (
     <Ground style={styles.row} label={`#${hashtag}`} onPress={onPress}>
       <View style={[styles.disc, { backgroundColor: own }]}>
-        <Text size="screen" style={styles.sign}>
+        <Text aria-hidden size="screen" style={styles.sign}>
           #
         </Text>
       </View>
@@ -227,6 +227,7 @@ function TagRow({ tag, onPress, onFollow }: TagRowProps) {
         )}
       </View>
       <Touchable
+        accessibilityLabel={`${isFollowed ? words.following : words.follow} #${hashtag}`}
         aria-pressed={isFollowed}
         style={[styles.follow, { backgroundColor: isFollowed ? colors.borderColor : own }]}
         onPress={onFollow}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { partName } from '../../platform/partName';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
 import { personRow } from '../../shared/ui/personRow';
@@ -29,7 +30,7 @@ export function PlayerRow({ person, player, isInvited, color, tell }: PlayerRowP
   const { id, pseudo, nom, profile_img, name_color, gameName, datePlayed } = person;
 
   return (
-    <View role="listitem" aria-label={pseudo} style={personRow}>
+    <View role="listitem" aria-label={partName(pseudo)} style={personRow}>
       <Face picture={profile_img} size={50} />
       <View style={styles.words}>
         <Text size="message" weight="semi" numberOfLines={1}>

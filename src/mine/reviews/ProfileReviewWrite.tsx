@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { partName } from '../../platform/partName';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
@@ -151,7 +152,7 @@ export default function ProfileReviewWrite({ route }: ScreenProps<'ProfileReview
           </Text>
         )}
       </View>
-      <View role="radiogroup" aria-label={words.selectNb} style={styles.marks}>
+      <View role="radiogroup" aria-label={partName(words.selectNb)} style={styles.marks}>
         {Array.from({ length: 10 }, (_, place) => (
           <MarkButton
             key={place}

@@ -210,11 +210,7 @@ function Fact({ profile, icon, text, color, onPress, children }: FactProps) {
   const colors = useColors();
   const { ink } = useAccent(profile);
   return (
-    <Touchable
-      hitSlop={{ top: 9, bottom: 9 }}
-      onPress={onPress}
-      style={styles.fact}
-    >
+    <Touchable hitSlop={{ top: 9, bottom: 9 }} onPress={onPress} style={styles.fact}>
       {children}
       <Icon name={icon} size={15} color={color ?? ink} />
       <Text

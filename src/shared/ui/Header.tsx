@@ -58,7 +58,7 @@ export function Header({
         ) : (
           <View style={styles.edge} />
         )}
-        {typeof title === 'string' ? (
+        {title && typeof title === 'string' ? (
           <Text
             // On narrow phones a long title would end in the middle of a word.
             size={isNarrow && title.length > (right ? 14 : 19) ? 'heading' : 'screen'}
@@ -72,7 +72,7 @@ export function Header({
             {title}
           </Text>
         ) : (
-          <View style={styles.title}>{title}</View>
+          <View style={styles.title}>{title || null}</View>
         )}
         {right ?? (align === 'center' && onBack && <View style={styles.balance} />)}
       </View>

@@ -53,10 +53,14 @@ export function PersonCard({ user }: { user: DataUser }) {
       </Box>
       <Box style={styles.about}>
         <Box style={styles.who}>
-          <Words lines={1} style={[styles.name, ink]}>
+          <Words
+            lines={1}
+            label={age === null ? undefined : `${nom || pseudo}, ${age}`}
+            style={[styles.name, ink]}
+          >
             {nom || pseudo}
           </Words>
-          {age !== null && <Words style={[styles.age, ink]}>{`,\u00a0${age}`}</Words>}
+          {age !== null && <Words label={null} style={[styles.age, ink]}>{`,\u00a0${age}`}</Words>}
         </Box>
         <Words lines={1} style={[styles.username, quiet]}>{`@${pseudo}`}</Words>
         {bio !== '' && (
