@@ -29,7 +29,7 @@ afterEach(() => {
 /** As a screen sends it; says what is shown in the end. */
 function screen(shown: boolean) {
   const seen = { shown };
-  const press = async () => {
+  const press = async (signal?: AbortSignal) => {
     const to = !seen.shown;
     const request = flip({
       path: '/turn',
@@ -38,7 +38,7 @@ function screen(shown: boolean) {
       stands: { path: '/stands', shape: flag, bare: true },
     });
     request.now?.();
-    const reply = await request.post!();
+    const reply = await request.post!(signal);
     if (reply.outcome !== 'done') request.undo?.();
   };
   return { seen, press };
@@ -82,4 +82,21 @@ test('what a member has left unanswered doesn’t hold up the next one', async (
   const heard = service(false);
   await screen(false).press();
   assert.equal(heard.stands, true);
+});
+
+test('who gives it up is let go, and sees later whether it has arrived', async () => {
+  const heard = service(false);
+  const answer = globalThis.fetch;
+  const leaving = new AbortController();
+  // The answer to the change itself never comes.
+  globalThis.fetch = async (address, options) => {
+    const answered = await answer(address);
+    if (String(address).endsWith('/stands')) return answered;
+    setTimeout(() => leaving.abort());
+    return new Promise((_, reject) => options!.signal!.addEventListener('abort', reject));
+  };
+  const { seen, press } = screen(false);
+  await press(leaving.signal);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  assert.deepEqual([heard, seen], [{ stands: true, turns: 1 }, { shown: true }]);
 });

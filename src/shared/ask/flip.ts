@@ -36,22 +36,31 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
   const name = JSON.stringify([request.path, request.fields]);
   const thing = turning.get(name) ?? { stands: !to };
 
-  async function turn(before: Promise<Reply> | undefined): Promise<Reply> {
+  /** Given up on its way, it may have arrived. */
+  async function showTruth() {
+    thing.stands = (await askPatiently({ timeout, ...stands })) ?? thing.stands;
+    if (!turning.has(name)) show?.(thing.stands);
+  }
+
+  async function turn(before: Promise<Reply> | undefined, signal?: AbortSignal): Promise<Reply> {
     await before;
     if (!asksLate) {
-      const asked = await postForm({ timeout, ...stands });
+      const asked = await postForm({ timeout, ...stands, signal });
       if (asked.outcome === 'failed' && !asked.isAnswered) return asked;
       // Where the service can't tell, what the member sees counts.
       thing.stands = asked.outcome === 'done' ? asked.data : !to;
     }
     for (let left = 2; left > 0 && thing.stands !== to; left -= 1) {
-      const reply = await postRequest({ timeout, ...request });
+      const reply = await postRequest({ timeout, ...request, signal });
       if (reply.outcome === 'refused') return reply;
       const isDone = reply.outcome === 'done';
       // What the browser has sent twice has been turned back.
       const isTold = isDone && asksLate && !reply.isRepeated;
-      const asked = isTold ? to : await askPatiently({ timeout, ...stands });
-      if (asked === undefined && !isDone) return reply;
+      const asked = isTold ? to : await askPatiently({ timeout, ...stands, signal });
+      if (asked === undefined && !isDone) {
+        if (signal?.aborted) void showTruth();
+        return reply;
+      }
       thing.stands = asked ?? to;
     }
     return thing.stands === to ? { outcome: 'done', data: to } : { outcome: 'failed' };
@@ -60,9 +69,9 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
   return {
     ...request,
     now: show && (() => show(to)),
-    post() {
+    post(signal) {
       turning.set(name, thing);
-      const own = turn(thing.last).finally(() => {
+      const own = turn(thing.last, signal).finally(() => {
         if (thing.last === own) turning.delete(name);
       });
       thing.last = own;

@@ -244,7 +244,7 @@ export async function postAgain<Data>(
   for (const pause of after) {
     await duringStay(new Promise((resolve) => setTimeout(resolve, pause)));
     reply = await postForm(form);
-    if (reply.outcome !== 'failed' || reply.isAnswered) break;
+    if (reply.outcome !== 'failed' || reply.isAnswered || form.signal?.aborted) break;
   }
   return reply;
 }
