@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
     paddingBottom: 4,
   },
   disc: disc(32),
-  // Where it has no room beside the title it stands below.
-  note: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
+  // Where it has no room beside the title it stands below: not if it could shrink.
+  note: { flexGrow: 1, maxWidth: '100%', alignItems: 'flex-end' },
 });

@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
   },
   // Who is there stands beside the words where there is room, and below them elsewhere.
   about: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
+  // Without `flexShrink`: of the only one that grows and shrinks phones take no notice, and nothing wraps.
+  words: { flexGrow: 1, flexBasis: 110 },
   more: { width: '100%' },
 });

@@ -198,8 +198,8 @@ const styles = StyleSheet.create({
     columnGap: 8,
     minHeight: 32,
   },
-  // On a small phone the reason has the line to itself.
-  reason: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
+  // On a small phone the reason has the line to itself: not if it could shrink.
+  reason: { flexGrow: 1, flexBasis: 110 },
   area: { minHeight: 44, justifyContent: 'center' },
   pill: {
     flexDirection: 'row',
