@@ -71,7 +71,9 @@ export function Seat({ live, user, small = false }: SeatProps) {
         )}
         {reaction && (
           <Motion motion="grow" style={[badge, styles.left]}>
-            <Text style={small ? styles.smallEmoji : styles.emoji}>{reaction.emoji}</Text>
+            <Text maxFontSizeMultiplier={1.1} style={small ? styles.smallEmoji : styles.emoji}>
+              {reaction.emoji}
+            </Text>
           </Motion>
         )}
       </View>
