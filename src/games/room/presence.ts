@@ -143,8 +143,8 @@ export function presenceStep<Table>(
 function ends<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
   const winners = game.wonBy?.(room.table, false) ?? [];
   if (winners.length) return win(room, winners, game.result?.(room.table));
-  // The member's own question has come back: the others have been away for longer than a player may.
-  if (room.isHeard && game.awayLimit && !game.isSteered) {
+  // A line that hangs would have been opened anew by now: the others have been away for longer than a player may.
+  if (game.awayLimit && !game.isSteered) {
     return [room, ...room.players.flatMap((id) => (id === room.me.idUser ? [] : awaits(id)))];
   }
   // Nobody is there any more, or the players answer and the service alone is silent. Who has been away
