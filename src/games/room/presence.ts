@@ -110,8 +110,9 @@ export function presenceStep<Table>(
       const { idUser, isAsked } = event;
       if (!isOn) return [room];
       if (!isAsked) return [{ ...room, isHeard: false }, ask(idUser), lastly(idUser)];
-      // Else it is the member's own line that hangs, and they would take the others for gone, who take them so.
-      return room.isHeard
+      // Else it is the member's own line that hangs, and they would take the others for gone, who take them so. The
+      // service may hear no questions of those who watch.
+      return room.isHeard || room.isSpectator
         ? [room, awaits(idUser)]
         : [{ ...withAbsent(room, idUser), isSure: false }];
     }
