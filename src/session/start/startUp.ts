@@ -16,7 +16,7 @@ import { recallDrafts } from '../../shared/state/keptDrafts';
 import { recentSearches } from '../../shared/state/recentSearches';
 import { DataUser } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
-import { askStart, tellStart } from '../../shared/state/told';
+import { tellStart } from '../../shared/state/told';
 import { countUnread } from '../../shared/state/unread';
 import { showToast } from '../../shared/ui/Toast';
 import { forgetMember } from '../../shared/state/account';
@@ -116,13 +116,23 @@ async function askMainInfos() {
   let failures = 0;
   let errors = 0;
   let timeout = patience;
-  const form = askStart(
-    await deviceId(),
-    twofold(MainInfos, (told) => told),
-  );
+  const fields = {
+    mainInfos: 1,
+    userLocalAppVersion: appBuild,
+    SECRET_KEY: settings.clientKey,
+    deviceID: await deviceId(),
+    platform: deviceFacts().platform,
+  };
   for (;;) {
     const askedAt = performance.now();
-    const reply = await postForm({ ...form, timeout });
+    const reply = await postForm({
+      path: '/app/retrieve_various_infos.php',
+      fields,
+      shape: twofold(MainInfos, (told) => told),
+      strict: true,
+      credentials: 'omit',
+      timeout,
+    });
     if (reply.outcome !== 'failed') return reply;
     failures += 1;
     errors = reply.status || reply.isAnswered ? errors + 1 : 0;

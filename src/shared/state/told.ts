@@ -1,10 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { appBuild, deviceFacts } from '../../platform/device';
-import { settings } from '../../platform/settings';
 import type { Moment } from '../basics/freshness';
 import { sharedValue } from '../basics/sharedValue';
 import type { SharedValue } from '../basics/sharedValue';
-import type { Form } from '../net/requests';
 import { perStay } from '../net/session';
 import type { Read, Shape } from '../net/shapes';
 import { record } from '../net/shapes';
@@ -31,21 +28,6 @@ export function fromStart<Value>(shape: Shape<Value>): SharedValue<Value> {
   parts.push(() => part.set(read()));
   return part;
 }
-
-/** Asks for that. */
-export const askStart = <Data>(deviceID: string | null, shape: Shape<Data>): Form<Data> => ({
-  path: '/app/retrieve_various_infos.php',
-  fields: {
-    mainInfos: 1,
-    userLocalAppVersion: appBuild,
-    SECRET_KEY: settings.clientKey,
-    deviceID,
-    platform: deviceFacts().platform,
-  },
-  shape,
-  strict: true,
-  credentials: 'omit',
-});
 
 interface News {
   told: unknown;

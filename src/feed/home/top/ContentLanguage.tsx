@@ -1,10 +1,6 @@
-import { flip } from '../../../shared/ask/flip';
 import { sendRequest } from '../../../shared/ask/useRequest';
-import { useDeviceId } from '../../../shared/basics/useDeviceId';
-import { changed, record, textOrNull, there } from '../../../shared/net/shapes';
 import { openSheet } from '../../../shared/open/openSheet';
 import { dispatch, getState, useStore } from '../../../shared/state/store';
-import { askStart } from '../../../shared/state/told';
 import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
@@ -21,12 +17,6 @@ export function useOffersLanguage(): boolean {
   );
 }
 
-/** Whether every language is shown: the service tells it nowhere else. */
-const OwnLanguage = changed(
-  record({ userInfos: there(record({ langPreference: textOrNull })) }),
-  ({ userInfos }) => userInfos.langPreference === 'global',
-);
-
 interface ContentLanguageProps {
   /** The service knows: the feeds are to be loaded anew. */
   onChange: () => void;
@@ -36,7 +26,6 @@ interface ContentLanguageProps {
 export function ContentLanguage({ onChange }: ContentLanguageProps) {
   const texts = useTexts(Home);
   const { secondTextColor } = useColors();
-  const deviceID = useDeviceId();
   const everyLanguage = useStore(
     (state) => state.profileUpdate.userInfos.langPreference === 'global',
   );
@@ -45,23 +34,20 @@ export function ContentLanguage({ onChange }: ContentLanguageProps) {
     const chosen = choice === 'EN' ? null : 'global';
     const before = getState().profileUpdate.userInfos.langPreference;
     if (chosen === before) return showToast(texts.changedDone);
-    const request = flip({
+    const set = (newValue: typeof before) =>
+      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'langPreference', newValue } });
+    // The service only turns it round, and doesn't tell how it stands before the app opens again.
+    sendRequest({
       path: '/app/users/userParams.php',
       fields: { type: 'setPreference', value: 'langPreference' },
       unread: true,
-      to: chosen === 'global',
-      stands: askStart(deviceID, OwnLanguage),
-      show: (isGlobal) =>
-        dispatch({
-          type: 'EDIT_USER_INFOS',
-          value: { type: 'langPreference', newValue: isGlobal ? 'global' : null },
-        }),
+      now: () => set(chosen),
+      undo: () => set(before),
       onDone() {
         showToast(texts.changedDone);
         onChange();
       },
     });
-    sendRequest(request);
   }
 
   return (
