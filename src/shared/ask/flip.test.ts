@@ -27,7 +27,7 @@ afterEach(() => {
 });
 
 /** As a screen sends it; says what is shown in the end. */
-function screen(shown: boolean) {
+function screen(shown: boolean, onDone?: () => void) {
   const seen = { shown };
   const press = async (signal?: AbortSignal) => {
     const to = !seen.shown;
@@ -36,6 +36,7 @@ function screen(shown: boolean) {
       to,
       show: (so) => (seen.shown = so),
       stands: { path: '/stands', shape: flag, bare: true },
+      onDone,
     });
     request.now?.();
     const reply = await request.post!(signal);
@@ -90,13 +91,16 @@ test('who gives it up is let go, and sees later whether it has arrived', async (
   const leaving = new AbortController();
   // The answer to the change itself never comes.
   globalThis.fetch = async (address, options) => {
+    options!.signal!.throwIfAborted();
     const answered = await answer(address);
     if (String(address).endsWith('/stands')) return answered;
     setTimeout(() => leaving.abort());
     return new Promise((_, reject) => options!.signal!.addEventListener('abort', reject));
   };
-  const { seen, press } = screen(false);
+  let isTold = false;
+  const { seen, press } = screen(false, () => void (isTold = true));
   await press(leaving.signal);
   await new Promise((resolve) => setTimeout(resolve, 50));
   assert.deepEqual([heard, seen], [{ stands: true, turns: 1 }, { shown: true }]);
+  assert.equal(isTold, true);
 });

@@ -36,10 +36,12 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
   const name = JSON.stringify([request.path, request.fields]);
   const thing = turning.get(name) ?? { stands: !to };
 
-  /** Given up on its way, it may have arrived. */
+  /** Given up on its way, it may have arrived: then it is done, if later than they waited for. */
   async function showTruth() {
     thing.stands = (await askPatiently({ timeout, ...stands })) ?? thing.stands;
-    if (!turning.has(name)) show?.(thing.stands);
+    if (turning.has(name)) return;
+    show?.(thing.stands);
+    if (thing.stands === to) request.onDone?.(to);
   }
 
   async function turn(before: Promise<Reply> | undefined, signal?: AbortSignal): Promise<Reply> {
