@@ -12,6 +12,8 @@ export const stackOptions: StackNavigationOptions = {
   cardOverlayEnabled: false,
   cardShadowEnabled: false,
   transitionSpec,
+  // Also where they fade: else an iPhone would close a screen by the finger that pulls its list down, not from the edge.
+  gestureDirection: 'horizontal',
   // Without a height of its own a card grows with its content, and its lists mount every row.
   cardStyle: { flex: 1 },
   header: (props) => <StackHeader {...props} />,
