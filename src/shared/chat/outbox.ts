@@ -62,6 +62,9 @@ const patience = 60_000;
 /** How far files have come on their way, by the `tempID` of their messages. */
 export const underWay = perStay(sharedValues<Sending>());
 
+/** The `tempID` of messages that are on their way. */
+const onWay = perStay(new Set<number | null>());
+
 /** Ids of files of which nobody could tell which they are: none is taken for one that is still missed. */
 const unclear = perStay(new Set<string>());
 
@@ -123,8 +126,23 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
     return arrived ? { id: arrived.id, message: arrived.message } : null;
   }
 
+  /**
+   * An id counts for one message alone: an equal one that was taken for it, as a page brought it before its
+   * answer, is still to be sent.
+   */
+  const putBack = (id: string, { tempID: own }: Message) =>
+    change((now) =>
+      now.map((message) => {
+        const { tempID } = message;
+        if (message.id !== id || tempID === null || tempID === own) return message;
+        const status = onWay.has(tempID) ? 'waiting' : 'unanswered';
+        return { ...message, id: String(tempID), status };
+      }),
+    );
+
   function take(written: Message, { id, message, more }: Taken<More>): void {
     const there: Message = { ...written, id, message: message || written.message, status: 'sent' };
+    putBack(id, written);
     show(there);
     if (written.file) chat.keep?.();
     chat.onTaken?.(there, more);
@@ -143,11 +161,13 @@ export function outboxOf<Message extends ChatMessage, More = unknown>(
     const name = String(message.tempID);
     const form = { ...chat.form(message), ...sending.follow, timeout: patience, arrival };
     if (message.file) underWay.set(name, sending);
+    onWay.add(message.tempID);
     const reply = await (message.file
       ? postRequest(form)
       : // Words stand as they were written, however slow the first ones are.
         inTurn(JSON.stringify(chat.newerThan(0)), form).post!());
     underWay.set(name, undefined);
+    onWay.delete(message.tempID);
 
     if (sending.follow.signal.aborted) {
       throwAway(message);

@@ -65,7 +65,8 @@ export function mergeMessages<Message extends ChatMessage>(
     const there = isTwin(message) ? { ...message, ...fromService } : message;
     // An answer may come late: others have met the message with a reaction, or read it, since it was written.
     const brought = news?.tempID != null ? { ...message, ...answerOf(news) } : news;
-    const now = brought ? { ...brought, tempID: message.tempID, file: message.file } : there;
+    const { tempID, file, after } = message;
+    const now = brought ? { ...brought, tempID, file, after } : there;
     if (now.status !== 'sent' || !isGone(now)) placed.set(now.id, [placeOf(now), now]);
   }
   for (const [id, message] of arrived) {
