@@ -54,7 +54,7 @@ export function Lines<Line extends { idUser: string }>({
         data={lines.slice(newer)}
         keyExtractor={keyOf}
         renderItem={({ item }) => <GuardedRow row={item} draw={draw} />}
-        scrollEventThrottle={32}
+        // All of it is heard: with a `scrollEventThrottle` Android may keep back that the foot is reached.
         onScroll={({ nativeEvent }) => {
           const isUp = nativeEvent.contentOffset.y > 8;
           if (isUp !== (seen !== null)) setSeen(isUp && lines[0] ? keyOf(lines[0]) : null);
