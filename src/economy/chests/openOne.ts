@@ -54,7 +54,8 @@ async function reveal(chest: number, key: string): Promise<Reply<Opened>> {
     },
     shape: Opened,
     gain: ({ rewards }) => gigsAmong(rewards),
-    key,
+    // Earlier versions of the app have left the same mark in place of each key.
+    key: `${key} ${chest}`,
   });
   if (reply.outcome === 'done') setBegun(chest);
   if (isGivenUp(reply)) setBegun(chest, randomId());
