@@ -47,8 +47,9 @@ export function pressFollow({ id, isPrivate }: Followable, from: string): void {
     const said = await askPatiently<FollowState | 'no'>(standingTo(id));
     if (said === 'no') {
       // Nobody tells whether a private account has been asked. To ask it again, or to take that back
-      // again, does no harm.
-      if (reply.outcome === 'failed') reply = await postForm(form);
+      // again, does no harm, unless the member has changed their mind since.
+      const isWanted = followOf(id) === wanted;
+      if (reply.outcome === 'failed' && isWanted) reply = await postForm(form);
       // Whom it doesn't let in yet has asked it, if the service has taken that.
       if (reply.outcome === 'done') stands = wanted && 2;
       return reply;
