@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { doubleTap, expect, risen, scrolledTo, signIn, tapOnceStill, test } from './fixtures';
-import { open, openOver } from './front';
+import { open, openOver, show } from './front';
 
 const purchases = '/app/economy/gigsActions.php';
 
@@ -229,6 +229,19 @@ test('a suspended member appeals once, and writes with the team @alike', async (
     await from.getByRole('button', { name: 'Envoyer' }).tap();
     await expect(to.getByText(words)).toBeVisible();
   }
+
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await expect(page.getByText('Ta réclamation attend sa réponse')).toBeVisible();
+  await openOver(nora, 'UserBanContestAdmin');
+  const appeal = nora.getByRole('button', { name: '@hugo' }).locator('..');
+  await appeal.getByRole('button', { name: 'Refuser...' }).tap();
+  const sheet = await risen(nora, 'Refuser la demande');
+  await sheet.getByRole('textbox').fill('C’était bien toi');
+  await sheet.getByRole('button', { name: 'Refuser la demande de deban' }).tap();
+  await expect(nora.getByText('Demande refusée')).toBeVisible();
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByText('C’était bien toi')).toBeVisible();
 });
 
 async function openShop(page: Page, username: string) {

@@ -61,7 +61,11 @@ export default function UserBanContest({ navigation }: ScreenProps<'UserBanConte
 
   // A push may lead here before the service has said how the account stands.
   const [isTold, setTold] = useState(false);
-  useToldNews(News, () => setTold(true));
+  useToldNews(News, () => {
+    setTold(true);
+    // Their appeal may have been answered.
+    if (page.data?.statusContest === 0) page.renew();
+  });
   const shown: LoadedState<Page> =
     banned || isTold || !page.data ? page : { ...page, data: null, status: 'loading' };
 
