@@ -61,7 +61,10 @@ export function BareFilm({
         // A film whose line is gone for longer than it has in store is given up, and never tried again. One that
         // hasn't begun may not be there at all.
         brokenAt = player.currentTime || brokenAt;
-        if (brokenAt) again = setTimeout(() => void fetchAnew(brokenAt).catch(() => {}), 3000);
+        if (!brokenAt) return;
+        // The member may have sought another place meanwhile.
+        const goBack = () => void fetchAnew(player.currentTime || brokenAt).catch(() => {});
+        again = setTimeout(goBack, 3000);
       }),
       player.addListener('playingChange', renewAudioUse),
     ];
