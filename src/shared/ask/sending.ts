@@ -1,6 +1,6 @@
 import { sharedValue } from '../basics/sharedValue';
 import type { Arrival, Form, Reply, Upload } from '../net/requests';
-import { isUnsure, postAgain, postForm } from '../net/requests';
+import { isUnsure, postAgain } from '../net/requests';
 
 /**
  * One attempt to send what a member has written: they see it advance and may stop it (`SendingBar`).
@@ -45,14 +45,14 @@ export function afterFailure({ after, again }: Sending, reply: Reply): number | 
 
 /**
  * For what an older one may look just like: before the first attempt, asks for the newest of those that are
- * there already. Returns why it can't be sent yet, if nobody answers.
+ * there already, more than once on a bad line. Returns why it can't be sent yet, if nobody answers.
  */
 export async function learnNewest(
   sending: Sending,
   there: Form<readonly { id: string }[]>,
 ): Promise<Extract<Reply, { outcome: 'failed' }> | null> {
   if (sending.again) return null;
-  const before = await postForm({ ...there, signal: sending.follow.signal });
+  const before = await postAgain({ ...there, signal: sending.follow.signal });
   if (before.outcome === 'failed' && !before.isAnswered) return before;
   // Where the service can't tell, nothing is taken for it.
   sending.after =
