@@ -86,6 +86,8 @@ test('each kind of content stands in the feed once it is published', async ({ pa
   await page.getByRole('button', { name: '@hugo' }).click();
   await page.getByRole('button', { name: 'Ajouter un GIF' }).click();
   await page.getByLabel('Chercher un GIF').fill('mdr');
+  // Those that were there before make way for what is found.
+  await expect(page.getByRole('button', { name: 'Cœur qui bat' })).toBeHidden();
   await page.getByRole('button', { name: 'Mort de rire' }).click();
   await record(page, 1200);
   await publish(page);
