@@ -1,5 +1,6 @@
 import { requireNativeModule } from 'expo';
 import { Directory, File, Paths } from 'expo-file-system';
+import { uptime } from './uptime';
 
 const shelves = () => new Directory(Paths.document, 'kept');
 const shelfOf = (owner: string) => new Directory(shelves(), encodeURIComponent(owner));
@@ -77,6 +78,43 @@ export async function forgetFiles(owner: string): Promise<void> {
 export async function forgetAllFiles(): Promise<void> {
   known.clear();
   remove(shelves());
+  clearCopies(Infinity);
+}
+
+export function clearOldCopies(): void {
+  latest = latest.then(() => clearCopies(uptime() - week));
+}
+
+/** Where packages put them, or beside these folders. */
+const copies = [
+  'Audio',
+  'Camera',
+  'DocumentPicker',
+  'ExpoAudio',
+  'ImageManipulator',
+  'ImagePicker',
+];
+/** Part of all their names. */
+const drawn = /[\da-f-]{32}/i;
+const week = 7 * 24 * 60 * 60 * 1000;
+
+/** Those from before that moment. */
+function clearCopies(moment: number): void {
+  for (const name of ['', ...copies]) {
+    for (const file of listed(new Directory(Paths.cache, name))) {
+      if (!(file instanceof File) || !drawn.test(file.name)) continue;
+      if ((file.modificationTime ?? 0) < moment) remove(file);
+    }
+  }
+}
+
+function listed(folder: Directory): (Directory | File)[] {
+  try {
+    return folder.list();
+  } catch {
+    // Nothing has been put there yet.
+    return [];
+  }
 }
 
 /** An iPhone's backup takes along whatever isn't left out of it. */

@@ -53,3 +53,9 @@ export async function forgetAllFiles(): Promise<void> {
   const owners = await globalThis.caches?.keys().catch(() => []);
   await Promise.all((owners ?? []).map(forgetFiles));
 }
+
+/**
+ * For phones, as the app starts. Whatever takes, chooses or changes a file there leaves a copy of it, which a
+ * phone clears away only once it is full. Those of the last days may still be wanted.
+ */
+export function clearOldCopies(): void {}

@@ -11,6 +11,7 @@ import expo.modules.kotlin.functions.Coroutine
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import java.io.File
+import java.util.UUID
 import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.withContext
 
@@ -28,7 +29,7 @@ class ViewPictureModule : Module() {
       drawn(appContext.findView(tag) ?: throw Exceptions.ViewNotFound(View::class.java, tag))
     }
     return withContext(Dispatchers.IO) {
-      val file = File.createTempFile("view", ".jpg", context.cacheDir)
+      val file = File(context.cacheDir, "${UUID.randomUUID()}.jpg")
       file.outputStream().use { bitmap.compress(Bitmap.CompressFormat.JPEG, 100, it) }
       Uri.fromFile(file).toString()
     }
