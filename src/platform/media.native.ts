@@ -96,7 +96,9 @@ export async function compressVideo(
   const { Video } = await import('react-native-compressor');
   // An iPhone that goes dark meanwhile breaks it off.
   const sleep = keepAwake();
-  const uri = await Video.compress(video.uri, {}, onProgress).catch(() => null);
+  // By itself it tells of each picture of the film: whoever writes meanwhile would wait for their letters.
+  const onlyWhole = { progressDivider: 1 };
+  const uri = await Video.compress(video.uri, onlyWhole, onProgress).catch(() => null);
   sleep();
   return uri ? { ...video, uri } : null;
 }
