@@ -30,7 +30,9 @@ export function sharedValue<Value>(start: Value): SharedValue<Value> {
   const read = (now = first) => now.value;
   return {
     get: () => read(values.get('')),
-    set: (value) => values.set('', { value }),
+    set(value) {
+      if (value !== read(values.get(''))) values.set('', { value });
+    },
     clear: values.clear,
     watch: (changed) => values.watch('', changed),
     useValue: () => read(values.useValue('')),

@@ -11,10 +11,7 @@ const clips = new Set<object>();
 /** So it is until the function that this returns is called: one may play while another is still recorded. */
 export function holdSilence(): () => void {
   const clip = {};
-  function follow() {
-    const isHeard = clips.size > 0;
-    if (isHeard !== clipHeard.get()) clipHeard.set(isHeard);
-  }
+  const follow = () => clipHeard.set(clips.size > 0);
   clips.add(clip);
   follow();
   return () => {
