@@ -59,9 +59,12 @@ export function byPeers(room: Room, hasServer: boolean, onLost: () => void): Car
       onWay: (isOpen) => {
         const now = links.get(other);
         if (now?.peer !== peer) return;
-        if (now.isOpen && !isOpen) onLost();
+        const wasOpen = now.isOpen;
+        if (wasOpen && !isOpen) onLost();
         now.isOpen = isOpen;
-        tried(other, isOpen ? 0 : undefined);
+        if (isOpen) tried(other, 0);
+        // Once it is given up it won't come back: that is no reason to wait anew.
+        else if (wasOpen) tried(other);
         if (!isOpen && !isMissed(other)) cut(other);
       },
       onStream: (stream) => cameras.set(other, stream),
