@@ -45,7 +45,10 @@ test('a voice with a mention reaches another member, who reacts and replies', as
   await expect(seen.getByRole('button', { name: '1 réponse' })).toBeVisible();
 });
 
-test('the author of a poll pins, edits and deletes a comment of their own', async ({ page }) => {
+test('the author of a poll pins, edits and deletes a comment of their own', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'lea.mrtn');
   await page.getByText(poll).tap();
   await write(page, field, 'En musique');
@@ -62,6 +65,8 @@ test('the author of a poll pins, edits and deletes a comment of their own', asyn
   await (await optionsOf(comment)).getByRole('button', { name: 'Modifier' }).tap();
   await risen(page, 'Modifier le commentaire');
   await expect(sheet.getByRole('textbox')).toHaveValue('En musique douce, @hugo');
+  // It arrives, its answer doesn't.
+  await service.fault('/app/contents/comments/contentCommentEdit.php', 'lose', { times: 1 });
   await sheet.getByRole('button', { name: 'Modifier' }).tap();
   await expect(sheet).toBeHidden();
   // Whoever is named only now is known at once.

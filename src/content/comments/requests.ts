@@ -30,13 +30,19 @@ const pageOf = ({ typeContent, idContent, id }: Comment) => ({
   shape: FirstPage,
 });
 
+/** Whether it stands so by now. */
+function seenOn(comment: Comment, isSo: (now: Comment) => boolean) {
+  const { id, typeContent, idComment } = comment;
+  const isSeen = (rows: Comment[]) => rows.some((row) => row.id === id && isSo(row));
+  return isReply(comment)
+    ? seenIn(repliesSince(typeContent, idComment, Number(id) - 1), (now) => isSeen(now.answers))
+    : seenIn(pageOf(comment), (now) => isSeen(now.comments));
+}
+
 /** 0 takes the reaction back. */
 export function react(comment: Comment, reaction: number, change: ChangeComment): Request<unknown> {
   const { id, typeContent, idComment, liked: before } = comment;
-  const isSeen = (rows: Comment[]) => rows.some((row) => row.id === id && row.liked === reaction);
-  const arrival = isReply(comment)
-    ? seenIn(repliesSince(typeContent, idComment, Number(id) - 1), (now) => isSeen(now.answers))
-    : seenIn(pageOf(comment), (now) => isSeen(now.comments));
+  const arrival = seenOn(comment, ({ liked }) => liked === reaction);
   return inTurn<unknown>(`reaction ${kindOf(comment)} ${id}`, {
     path: isReply(comment)
       ? '/app/contents/replies/contentAnswersLike.php'
@@ -69,6 +75,8 @@ export function edit(comment: Comment, text: string, change: ChangeComment): Req
           path: '/app/contents/comments/contentCommentEdit.php',
           fields: { ...under(comment), comment: text, idComment: comment.id },
         }),
+    // Everybody can read its earlier versions: none stands there twice.
+    arrival: seenOn(comment, ({ answer }) => answer.trim() === text.trim()),
     onDone() {
       change((now) => ({
         ...now,

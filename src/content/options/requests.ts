@@ -4,7 +4,7 @@ import { inTurn } from '../../shared/ask/inTurn';
 import type { Request } from '../../shared/ask/useRequest';
 import { repeatable, seenIn } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
-import { changed, flag, list, record, there } from '../../shared/net/shapes';
+import { changed, flag, list, record, text, there } from '../../shared/net/shapes';
 import type { Person } from '../../shared/people/barred';
 import { isAmong, keepBarred } from '../../shared/people/barred';
 import { changeShown, newestContent } from '../../shared/state/contents';
@@ -33,6 +33,7 @@ const named = ({ typeContent, id }: WithOptions) => ({ typeContent, value: id })
 
 const Page = changed(list(record({ isFavorite: there(flag) })), ([content]) => content?.isFavorite);
 const Shared = list(record({ isReposted: flag }));
+const Subject = list(record({ subject: text }));
 
 const Gone: Shape<true | null> = (value) =>
   value === null || (Array.isArray(value) && value.length === 0) ? true : null;
@@ -104,6 +105,11 @@ export function editOpinion(content: Opinion, subject: string): Request<unknown>
   return {
     path: '/app/contents/opinions/opinionsActions.php',
     fields: { idOpinion: content.id, type: 'editOpinion', subject },
+    // Everybody can read its earlier versions: none stands there twice.
+    arrival: seenIn(
+      { ...pageOf(content), shape: Subject },
+      ([page]) => page?.subject.trim() === subject.trim(),
+    ),
     onDone() {
       changeShown(content, (now) => ({
         ...now,
