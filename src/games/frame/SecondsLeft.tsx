@@ -38,5 +38,5 @@ export function SecondsLeft({ seconds, of, late }: SecondsLeftProps) {
 
 const styles = StyleSheet.create({
   time: inRow(10),
-  bar: { flex: 1, backgroundColor: 'rgba(255,255,255,.3)' },
+  bar: { flex: 1 },
 });

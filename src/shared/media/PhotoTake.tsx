@@ -227,7 +227,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(20,4,30,.56)',
     pointerEvents: 'none',
   },
-  zoomLine: { flex: 1, backgroundColor: 'rgba(255,255,255,.35)' },
+  zoomLine: { flex: 1 },
   bottom: { position: 'absolute', left: 0, right: 0, height: 78, alignItems: 'center' },
   library: {
     position: 'absolute',

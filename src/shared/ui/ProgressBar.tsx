@@ -32,6 +32,7 @@ export interface ProgressLineProps {
   share: number;
   /** What advances, for those who can't see it. */
   label: string;
+  /** On a ground of its own. */
   color?: string;
   height?: number;
   style?: StyleProp<ViewStyle>;
@@ -41,6 +42,8 @@ export interface ProgressLineProps {
 export function ProgressLine({ share, label, color, height = 6, style }: ProgressLineProps) {
   const colors = useColors();
   const round = { height, borderRadius: height / 2 };
+  // On a colour or a picture the theme's grey would pass for what is full.
+  const backgroundColor = color === undefined ? colors.placeholder : 'rgba(255,255,255,.3)';
   return (
     <View
       accessible
@@ -49,7 +52,7 @@ export function ProgressLine({ share, label, color, height = 6, style }: Progres
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(share * 100)}
-      style={[styles.line, round, { backgroundColor: colors.placeholder }, style]}
+      style={[styles.line, round, { backgroundColor }, style]}
     >
       <Moving
         over={250}
