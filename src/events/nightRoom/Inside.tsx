@@ -161,5 +161,5 @@ export function Inside({ room, me, tell, onClosed }: InsideProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   folded: { display: 'none' },
-  face: { height: 50, justifyContent: 'center', paddingLeft: 5 },
+  face: { paddingLeft: 5 },
 });

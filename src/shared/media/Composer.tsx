@@ -218,18 +218,19 @@ export function Composer({
         {!leaving && <Added message={message} change={change} />}
         {!leaving && !spoken && <VoiceNote recorder={voice} style={styles.voice} />}
         <View style={styles.row}>
-          {start ??
-            (carries.includes('photo') && (!photo || leaving) && (
-              <RoundButton
-                icon="image-plus"
-                label={texts.addPhoto}
-                ground="gradient"
-                size={22}
-                disabled={leaving}
-                onPress={() => void choosePhoto()}
-                style={styles.start}
-              />
-            ))}
+          <View style={styles.start}>
+            {start ??
+              (carries.includes('photo') && (!photo || leaving) && (
+                <RoundButton
+                  icon="image-plus"
+                  label={texts.addPhoto}
+                  ground="gradient"
+                  size={22}
+                  disabled={leaving}
+                  onPress={() => void choosePhoto()}
+                />
+              ))}
+          </View>
           {spoken ? (
             <VoiceNote recorder={voice} style={styles.spoken} />
           ) : (
@@ -297,7 +298,7 @@ const styles = StyleSheet.create({
   voice: { marginTop: 8, marginHorizontal: 9 },
   row: { flexDirection: 'row', alignItems: 'flex-end', minHeight: 50 },
   spoken: { flex: 1, alignSelf: 'center', marginLeft: 9 },
-  start: { marginVertical: 3 },
+  start: { height: 50, justifyContent: 'center' },
   field: { flex: 1, flexDirection: 'row' },
   label: {
     position: 'absolute',

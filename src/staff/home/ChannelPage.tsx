@@ -70,7 +70,6 @@ export function ChannelPage({ channel }: { channel: Channel }) {
             ground="gradient"
             size={22}
             onPress={() => void sendPicture()}
-            style={styles.photo}
           />
         }
         onSend={({ text }) => say(text)}
@@ -152,7 +151,6 @@ function Deed({ item, deed }: { item: Item; deed: [did: string, why: string, ton
 const styles = StyleSheet.create({
   page: { flex: 1 },
   title: { paddingTop: 12, paddingHorizontal: 16 },
-  photo: { marginVertical: 3 },
   deed: { ...inRow(8), marginBottom: 12, paddingVertical: 4, paddingHorizontal: 16 },
   words: { flex: 1 },
 });
