@@ -89,7 +89,8 @@ function placeInThread({ parent }: Content): number {
 /** Why a content may matter to the one who looks: a followed hashtag, or a friend's comment. */
 function interestOf(content: Content, view: View) {
   const { world, member } = view;
-  const interest = Number(content.hashtags.some((tag) => member.hashtags.has(tag)));
+  const isOwn = content.author === member.id;
+  const interest = Number(!isOwn && content.hashtags.some((tag) => member.hashtags.has(tag)));
   const told = content.comments.findLast(
     (comment) =>
       !comment.anonymous && member.follows.has(comment.author) && mayMeet(comment, content, view),
