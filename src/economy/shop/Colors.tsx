@@ -42,7 +42,11 @@ export function Colors({ shop }: { shop: Shop }) {
               key={id}
               accessibilityLabel={`${texts.buyColor} ${place + 1}, ${price} Doro`}
               onPress={() => openSheet('modalShopColors', { id, value, price })}
-              style={[styles.tile, { backgroundColor: legible(value) }]}
+              style={[
+                styles.tile,
+                isNarrow && styles.narrowTile,
+                { backgroundColor: legible(value) },
+              ]}
             >
               <Orbs />
               <View style={styles.top}>
@@ -95,6 +99,8 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     overflow: 'hidden',
   },
+  // So much room parts the letters from the promotion.
+  narrowTile: { paddingHorizontal: 7 },
   top: {
     flexDirection: 'row',
     // On a narrow phone the letters stand below the promotion.
