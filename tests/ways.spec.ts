@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, scrolledTo, signIn, test } from './fixtures';
+import { linesOf, open } from './front';
 
 /** Nobody is led out of the app, or left in a place without a way on. */
 
@@ -110,4 +111,18 @@ test('a lost page leaves the others, and is asked for again at the foot of the l
     await expect(again).toBeHidden();
     await expect(page.getByRole('article').last()).not.toHaveText(last);
   }
+});
+
+test('what a page lacks for want of a line comes by itself once that is back @alike', async ({
+  page,
+  service,
+}) => {
+  const lines = await linesOf(page);
+  await signIn(page, 'camille');
+  await lines.cut();
+  await service.fault('/app/social/ranks.php', 'garble', { times: 1 });
+  await open(page, 'Ranks');
+  await expect(page.getByRole('button', { name: 'Réessayer' })).toBeVisible();
+  await lines.mend();
+  await expect(page.getByRole('article', { name: 'hugo' })).toBeVisible();
 });

@@ -6,6 +6,7 @@ import { errorOf, postForm } from '../net/requests';
 import { showToast } from '../ui/Toast';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
+import { lostAt, useNextLine } from './useNextLine';
 
 export interface Source<Data> extends Form<Data> {
   /** When this changes, it is asked for anew: another member, another filter. null: not yet. */
@@ -49,6 +50,7 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
   const [started, setStarted] = useState(of);
   const { errorOccured } = useTexts(Main);
   const latest = useRef(0);
+  const [lost, setLost] = useState<Moment | null>(null);
 
   if (started !== of) {
     setStarted(of);
@@ -61,6 +63,7 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
     const askedAt = thisMoment();
     const reply = await postForm(source);
     if (ticket !== latest.current) return (now) => now;
+    setLost(lostAt(reply, askedAt));
     if (reply.outcome === 'done') {
       const { data } = reply;
       source.onLoaded?.(data, askedAt);
@@ -88,6 +91,7 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
     setState((now) => (now.data ? { ...now, refreshing: true, changes: [] } : nothing));
     void load(isQuiet).then(setState);
   }
+  useNextLine(state.status === 'failed' ? lost : null, () => ask(true));
 
   const { changes: _, ...shown } = state;
   return {

@@ -1,4 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { lostAt, useNextLine } from '../ask/useNextLine';
+import type { Moment } from '../basics/freshness';
+import { thisMoment } from '../basics/freshness';
 import type { Form, Reply } from '../net/requests';
 import { errorOf } from '../net/requests';
 import { askPage, pageInHand } from '../state/feedPages';
@@ -102,6 +105,7 @@ export function usePages<Row, Data>(
   const { errorOccured } = useTexts(Main);
   /** The request that somebody still waits for: the one before it only keeps the line busy. */
   const latest = useRef<AbortController>(null);
+  const [lost, setLost] = useState<Moment | null>(null);
 
   /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
   async function load(
@@ -115,12 +119,15 @@ export function usePages<Row, Data>(
       ? { ...firstPage, refresh: from.status === 'ready', replaced: from.rows }
       : { first, refresh: false, offset: from.offset, shown: from.rows, replaced: [] };
     let reply: Reply<Data>;
+    let askedAt: Moment;
     let before: Pages<Row> | undefined;
     do {
+      askedAt = thisMoment();
       before = source.latest?.();
       reply = await askPage({ ...source.page(asked), signal });
       if (signal.aborted) return (now) => now;
     } while (reply.outcome === 'done' && source.latest?.().rows !== before?.rows);
+    setLost(lostAt(reply, askedAt));
     if (reply.outcome === 'done') {
       source.onPage?.(reply.data, first);
       const rows = source.rows(reply.data, first);
@@ -153,6 +160,8 @@ export function usePages<Row, Data>(
     setPages((now) => asking(now, first));
     setPages(await load(first, pages, isQuiet));
   }
+  const isMissing = pages.status === 'failed' || pages.isNextLost;
+  useNextLine(isMissing ? lost : null, () => void ask(!pages.isNextLost, true));
 
   return {
     ...pages,
