@@ -29,9 +29,10 @@ export function BareFilm({
       return isStopped;
     },
   }));
+  const isFollowed = onProgress !== undefined;
   useEffect(
-    () => steer(player, { paused, muted, loop, hushesOthers }),
-    [player, paused, muted, loop, hushesOthers],
+    () => steer(player, { paused, muted, loop, hushesOthers, isFollowed }),
+    [player, paused, muted, loop, hushesOthers, isFollowed],
   );
   // An iPhone stops it for good when the member leaves the app.
   const goOn = useEffectEvent((front: boolean) => {
@@ -122,7 +123,12 @@ function afterPause(pause: number, act: () => void): () => void {
   };
 }
 
-type Wanted = Required<Pick<BareFilmProps, 'paused' | 'muted' | 'loop' | 'hushesOthers'>>;
+interface Wanted extends Required<
+  Pick<BareFilmProps, 'paused' | 'muted' | 'loop' | 'hushesOthers'>
+> {
+  /** Somebody wants to hear how far it is. */
+  isFollowed: boolean;
+}
 
 function steer(player: VideoPlayer, wanted: Wanted) {
   renewAudioUse();
@@ -130,7 +136,8 @@ function steer(player: VideoPlayer, wanted: Wanted) {
   // By "auto" only a film without a sound plays beside the member's own music.
   player.audioMixingMode = wanted.hushesOthers ? 'auto' : 'mixWithOthers';
   player.loop = wanted.loop;
-  player.timeUpdateEventInterval = 0.25;
+  // Android says so of a film at rest, too, as long as there is one.
+  player.timeUpdateEventInterval = wanted.isFollowed ? 0.25 : 0;
   if (wanted.paused) return player.pause();
   // At its end, which some phones tell a moment early, it wouldn't start.
   if (player.duration && player.currentTime > player.duration - 0.1) seek(player, 0);
