@@ -59,7 +59,8 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await page.keyboard.press('Escape');
   await expect(page.getByText('9 / 50 participants')).toBeVisible();
 
-  // He learns it where he stands.
+  // He learns it where he stands, even if what he is to see there is lost on the way.
+  await service.fault('/app/contents/groups/groupShow.php', 'garble', { times: 1 });
   await noah.getByRole('button', { name: 'Demande envoyée' }).tap();
   await expect(noah.getByLabel('Écris au groupe…')).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();

@@ -2,6 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { useRequest } from '../../shared/ask/useRequest';
+import type { Form } from '../../shared/net/requests';
+import { postForm } from '../../shared/net/requests';
+import type { Read } from '../../shared/net/shapes';
 import { numberOrNull, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useReturn } from '../../shared/open/useInFront';
@@ -19,10 +22,11 @@ import { mostMembers } from '../records';
 import { RoleMark } from '../RoleMark';
 import { changeGroup } from '../state';
 import * as texts from '../texts';
-import { actions, seenInGroup } from '../useGroup';
+import { actions, reloadChat, seenInGroup } from '../useGroup';
 import { reportGroup } from './report';
 
 const Joined = record({ currentMemberStatus: numberOrNull });
+type Joined = Read<typeof Joined>;
 
 interface PreviewProps {
   group: GroupInfo;
@@ -43,26 +47,36 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
   // Somebody may have let the member in meanwhile, or somebody else.
   useReturn(refresh);
 
-  const [join, joining] = useRequest((asStaff: boolean) => ({
-    path: actions,
-    fields: { action: 'join', idGroup: id, fromAdmin: Number(asStaff) },
-    shape: Joined,
-    arrival: asStaff
-      ? undefined
-      : seenInGroup(
-          id,
-          ({ getStatusMember: now }) => (now === 0 || now === 1) && { currentMemberStatus: now },
-        ),
-    onDone({ currentMemberStatus }) {
-      if (asStaff) return lookAsStaff();
-      if (currentMemberStatus !== 1) {
-        return changeGroup(id, () => ({ getStatusMember: currentMemberStatus }));
-      }
-      refresh();
-    },
-    // It may be full by now, or gone.
-    onRefused: refresh,
-  }));
+  const [join, joining] = useRequest((asStaff: boolean) => {
+    const form: Form<Joined> = {
+      path: actions,
+      fields: { action: 'join', idGroup: id, fromAdmin: Number(asStaff) },
+      shape: Joined,
+      arrival: asStaff
+        ? undefined
+        : seenInGroup(
+            id,
+            ({ getStatusMember: now }) => (now === 0 || now === 1) && { currentMemberStatus: now },
+          ),
+    };
+    return {
+      ...form,
+      async post(signal?: AbortSignal) {
+        const reply = await postForm({ ...form, signal });
+        const isIn = reply.outcome === 'done' && reply.data.currentMemberStatus === 1;
+        if (isIn && !asStaff) await reloadChat(id, false);
+        return reply;
+      },
+      onDone({ currentMemberStatus }: Joined) {
+        if (asStaff) return lookAsStaff();
+        // They are in, whether or not its chat has come by now: that asks for itself.
+        const isMember = currentMemberStatus === 1;
+        changeGroup(id, () => ({ getStatusMember: currentMemberStatus, isMember }));
+      },
+      // It may be full by now, or gone.
+      onRefused: refresh,
+    };
+  });
 
   return (
     <View style={styles.page}>
