@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useUnsentText } from '../../shared/media/unsent';
 import { useSheet } from '../../shared/open/openSheet';
 import { deleteOwnAccount } from '../../shared/people/deleteOwnAccount';
 import { Main } from '../../shared/words/common';
@@ -32,16 +33,17 @@ export default function DeleteAccount() {
 function Reason({ onChoose }: { onChoose: (reason: string) => void }) {
   const texts = useTexts(SettingsContent);
   const { confirm } = useTexts(Main);
-  const [typed, setTyped] = useState<string | null>(null);
+  const [typed, setTyped] = useUnsentText('reason to leave');
+  const [isOther, setOther] = useState(false);
 
   function submit() {
-    if (typed === null || typed.length < 5) showToast(texts.minReason);
+    if (typed.length < 5) showToast(texts.minReason);
     else onChoose(typed);
   }
 
   return (
     <SheetPanel title={texts.delete} text={texts.deleteDesc}>
-      {typed === null ? (
+      {!isOther ? (
         <>
           {(Object.keys(reasons) as (keyof typeof reasons)[]).map((each) => (
             <OptionRow
@@ -51,7 +53,7 @@ function Reason({ onChoose }: { onChoose: (reason: string) => void }) {
               onPress={() => onChoose(reasons[each])}
             />
           ))}
-          <OptionRow icon="radiobox-blank" label={texts.reason8} onPress={() => setTyped('')} />
+          <OptionRow icon="radiobox-blank" label={texts.reason8} onPress={() => setOther(true)} />
         </>
       ) : (
         <View style={styles.form}>
