@@ -21,7 +21,8 @@ class Phone {
     this.state = state;
     for (const effect of effects) {
       if ('after' in effect) this.timers.set(effect.as, effect.tell);
-      if ('stop' in effect) this.timers.delete(effect.stop);
+      if ('stop' in effect && effect.stop === 'all') this.timers.clear();
+      else if ('stop' in effect) this.timers.delete(effect.stop);
       if (!('do' in effect)) continue;
       this.did.push(effect.do);
       if (effect.do === 'open') this.way = effect;
@@ -173,6 +174,30 @@ test('who was without a line as a call ended rings or connects no longer than th
       assert.equal(ben.status, 'finished');
     }
   }
+});
+
+test('who hangs up on a line that loses it says so again, also while somebody else calls them', () => {
+  for (const next of ['3', '2']) {
+    const [anna, ben, caller] = [new Phone('1'), new Phone('2'), new Phone(next)];
+    anna.call(ben);
+    carry(anna, ben);
+    ben.tell({ type: 'answer' });
+    carry(anna, ben);
+    anna.tell({ type: 'hangUp' }).said = [];
+    caller.call(anna, 2000);
+    carry(anna, caller);
+    anna.tell(anna.timers.get('goodbye')!);
+    carry(anna, ben, caller);
+    assert.deepEqual([anna.status, caller.status, ben.status], ['called', 'calling', 'finished']);
+  }
+
+  const [anna, old] = [new Phone('1'), new Earlier('2')];
+  anna.call(new Phone('2')).tell({ type: 'hangUp' }).said = [];
+  old.place(anna, 2000);
+  carry(anna, old);
+  anna.tell(anna.timers.get('goodbye')!);
+  carry(anna, old);
+  assert(old.call);
 });
 
 test('who was without a line as another phone of theirs answered rings no longer, nor disturbs the call', () => {

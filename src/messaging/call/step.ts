@@ -92,7 +92,11 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       : endForAll(state, event.call, 'finished', ...goodbye(event.call, event.call));
   }
   if (event.type === 'seen') return [{ ...state, ended: null }];
-  if (event.type === 'goodbye') return [state, ...goodbye(state, event.call, event.times)];
+  if (event.type === 'goodbye') {
+    // The two may have begun anew: an earlier version would take it for that call.
+    const isAnew = call?.idElseUser === event.call.idElseUser && knowsOneCall(call);
+    return isAnew ? [state] : [state, ...goodbye(state, event.call, event.times)];
+  }
   if (!call) return [state];
 
   const change = (changes: Partial<CallData>): Calls => ({
@@ -181,7 +185,7 @@ function place(state: Calls, { me, other, at }: CallEvent & { type: 'place' }): 
   const call = fresh(other, begins, 'calling');
   return [
     { ...state, call, ended: null },
-    { stop: 'all' },
+    { stop: 'end' },
     { do: 'invite', call },
     { do: 'microphone', on: true },
     { after: rings * 1000, tell: { type: 'unanswered' }, as: 'rings' },
@@ -310,7 +314,7 @@ function called(
   return [
     { ...state, call: ring, ended: null },
     ...ends,
-    { stop: 'all' },
+    { stop: 'end' },
     { after: (rings + 10) * 1000, tell: { type: 'leave' }, as: 'rings' },
   ];
 }
