@@ -171,7 +171,10 @@ export class Device {
         });
       },
       registerEventHandler: (tell: (typeof this)['tell'] & never) => void (this.#tell = tell),
-      dispatchCommand() {},
+      dispatchCommand: (_: Part, command: string) => {
+        if (command !== 'synchronizeFocusedInputLayout') return;
+        setTimeout(() => this.emit('KeyboardController::layoutDidSynchronize', {}));
+      },
       sendAccessibilityEvent() {},
       setIsJSResponder() {},
       setNativeProps() {},
