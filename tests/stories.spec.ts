@@ -1,5 +1,4 @@
 import { expect, risen, signIn, swipe, test } from './fixtures';
-import { open } from './front';
 
 const actions = '/app/contents/stories/storiesActions.php';
 const stories = '/app/contents/stories/storiesShow.php';
@@ -82,6 +81,9 @@ test('stories are tapped through, answered and swiped away; their author sees it
 test('a reply goes on when its story is left, and goes once @alike', async ({ page, service }) => {
   const sending = '/app/social/messages/MessageSend.php';
   await signIn(page, 'camille');
+  const conversations = page.getByRole('tab', { name: 'Messages' }).last();
+  await conversations.tap();
+  await page.getByRole('tab', { name: 'Accueil' }).tap();
   const viewer = page.getByRole('dialog', { name: 'Stories' });
   const shown = viewer.getByRole('tabpanel');
   const story = page.getByText('tom.jrd', { exact: true }).first();
@@ -105,7 +107,10 @@ test('a reply goes on when its story is left, and goes once @alike', async ({ pa
 
   // Asked for from the conversation, the story doesn't open over what is looked at by then.
   await shown.getByRole('button', { name: 'Fermer' }).tap();
-  await open(page, 'MessagesContent', { idElseUser: replies[0]!.idElseUser });
+  await conversations.tap();
+  const latest = page.getByRole('tabpanel').first().getByRole('article').first();
+  await expect(latest).toContainText('tom.jrd');
+  await latest.tap();
   const loaded = await service.hold(stories);
   const answered = page.waitForResponse(`**${stories}`);
   await page.getByRole('button', { name: 'Réponse à la story' }).tap();

@@ -17,6 +17,7 @@ import {
 import { hasGrade } from '../../shared/state/grades';
 import { newestID } from '../../shared/state/mergeMessages';
 import { DataConversation } from '../../shared/state/messages';
+import { conversationOutdated } from '../../shared/state/signals';
 import { getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';
 import { settings } from '../../platform/settings';
@@ -131,7 +132,10 @@ function taken(talk: Talk, message: PrivateMessage, more: More | undefined, onwa
   if (conversation) onward.tellMessage(asRow(talk, message, conversation));
   const isTeam = talk.staffKey !== null || settings.superAdminUsers.includes(talk.own);
   if (word && !isTeam) onward.onSuspicious(message.id, word, message.message);
-  if (homeMessage && !talk.staffKey) moveUp(homeMessage);
+  if (talk.staffKey) return;
+  if (homeMessage) moveUp(homeMessage);
+  // Its answer was lost: the list asks for what it would have told.
+  else conversationOutdated.send(talk.other);
 }
 
 /** The message as the other member's app takes it: for the conversation, and as a row of their list. */
