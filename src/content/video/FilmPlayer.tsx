@@ -51,7 +51,9 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
   const [paused, setPaused] = useState(false);
   const [muted, setMuted] = useState(false);
   const [controls, setControls] = useState(true);
-  const [time, setTime] = useState<{ position: number; length: number } | null>(null);
+  // Two numbers: Android goes on telling them while it rests, and nothing is drawn anew for the same ones.
+  const [position, setPosition] = useState(0);
+  const [length, setLength] = useState(0);
   const [pulled, setPulled] = useState<{ to: number; far: boolean } | null>(null);
 
   // The phone's bars go and come with the controls.
@@ -76,7 +78,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
   function seek(to: number) {
     film.current?.seek(to);
     setEnded(false);
-    if (time) setTime({ ...time, position: to });
+    setPosition(to);
     // After a pull along the line it plays on; after a mere touch it stays paused if it was.
     if (pulled?.far) play();
     setPulled(null);
@@ -97,7 +99,10 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
           muted={muted}
           hushesOthers
           onReady={() => setReady(true)}
-          onProgress={(position, length) => setTime({ position, length })}
+          onProgress={(now, end) => {
+            setPosition(now);
+            setLength(end);
+          }}
           onEnd={() => {
             setPaused(true);
             setEnded(true);
@@ -137,17 +142,17 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
             />
             <Slider
               label={texts.position}
-              value={pulled?.to ?? time?.position ?? 0}
-              max={time?.length ?? 1}
-              step={(time?.length ?? 1) / 100}
-              disabled={!time}
+              value={pulled?.to ?? position}
+              max={length || 1}
+              step={(length || 1) / 100}
+              disabled={!length}
               onChange={(to) => setPulled({ to, far: pulled !== null })}
               onDone={seek}
               style={styles.line}
             />
             <Text size="counter" color="white">
-              {time
-                ? `${filmTime(pulled?.to ?? time.position)} / ${filmTime(time.length)}`
+              {length
+                ? `${filmTime(pulled?.to ?? position)} / ${filmTime(length)}`
                 : '00:00 / 00:00'}
             </Text>
           </View>
