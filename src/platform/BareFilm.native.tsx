@@ -80,6 +80,7 @@ export function BareFilm({
           // The member may have sought another place meanwhile.
           void fetchAnew(player.currentTime || brokenAt).catch(() => {});
         };
+        stopWaiting();
         stopWaiting = afterPause(pause, () => goBack.current());
       }),
       player.addListener('playingChange', renewAudioUse),
