@@ -187,6 +187,13 @@ test('two photos show that a profile is its owner’s, also with the microphone 
   for (const step of ['Prendre un selfie', 'Photographier ma pièce']) {
     await page.getByRole('button', { name: step }).tap();
     await page.getByRole('button', { name: 'Prendre la photo' }).tap();
+    if (step !== 'Prendre un selfie') {
+      // The way back from the second photo leads to the first, and loses neither.
+      await page.getByRole('button', { name: 'Retour' }).last().tap();
+      await expect(page.getByText('Étape 1 / 2')).toBeVisible();
+      await confirm.tap();
+      await expect(page.getByText('Étape 2 / 2')).toBeVisible();
+    }
     await confirm.tap();
   }
   await expect(page.getByText('L’équipe regarde tes photos')).toBeVisible();

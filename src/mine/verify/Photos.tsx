@@ -7,6 +7,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { openCamera } from '../../shared/media/openCamera';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { number, record } from '../../shared/net/shapes';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { Button } from '../../shared/ui/Button';
 import { Photo } from '../../shared/ui/Photo';
 import { StateView } from '../../shared/ui/StateView';
@@ -47,6 +48,8 @@ export function Photos({ onSent }: { onSent: () => void }) {
     onDone: onSent,
   }));
   const busy = checking || isSending;
+  // The way back leads to the selfie before it leads out, where both photos would be gone.
+  useLeaveGuard(step === 'identity' && !busy ? () => setStep('selfie') : null);
 
   async function confirm(checked: Media) {
     const reply = await check(checked);
