@@ -182,6 +182,8 @@ test('a held member sends a photo and gets in once it is accepted', async ({ pag
   const picked = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: "Ouvrir l'appareil photo" }).tap();
   await (await picked).setFiles('assets/readme/home.png');
+  // It arrives, its answer doesn't.
+  await service.fault('/app/users/userVerifications.php', 'lose', { times: 1 });
   await page.getByRole('button', { name: 'Envoyer' }).tap();
   await expect(page.getByText("C'est reçu !")).toBeVisible();
   expect(await service.sent('/app/auth/deleteAccount.php')).toHaveLength(0);

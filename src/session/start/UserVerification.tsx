@@ -6,6 +6,7 @@ import type { LocalFile } from '../../platform/files';
 import { photograph } from '../../shared/media/chooseMedia';
 import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
+import { seenIn } from '../../shared/net/requests';
 import { number, record, text, textOrNull } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -31,6 +32,12 @@ import { useSignedOut } from './useSignedOut';
 
 const Page = record({ verificationStatus: number, verifType: text, msgAdmin: textOrNull });
 
+const standing = {
+  path: '/app/users/userVerifications.php',
+  fields: { showPage: 1 },
+  shape: Page,
+};
+
 const asked = 0;
 const askedAgain = 2;
 const waiting = 3;
@@ -46,9 +53,7 @@ export default function UserVerification() {
   useOneAd();
 
   const loaded = useLoaded({
-    path: '/app/users/userVerifications.php',
-    fields: { showPage: 1 },
-    shape: Page,
+    ...standing,
     onLoaded: () => setPhoto(null),
     // The account is no longer held.
     onRefused(error) {
@@ -60,8 +65,9 @@ export default function UserVerification() {
 
   const isReading = useReading();
   const [send, isSending, sending] = useRequest(() => ({
-    path: '/app/users/userVerifications.php',
+    path: standing.path,
     files: { photoData: photo ? { ...photo, name: 'tempIMG' } : undefined },
+    arrival: seenIn(standing, ({ verificationStatus }) => verificationStatus === waiting),
     onDone: () => loaded.change((now) => ({ ...now, verificationStatus: waiting })),
   }));
   const [deleteAccount, deleting] = useRequest(() => deleteOwnAccount(words.deletedAccount));
