@@ -10,6 +10,7 @@ import { openStoryCamera } from '../../shared/media/openStoryCamera';
 import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { storyPicture } from '../../shared/media/storyPictures';
+import { useUnsentText } from '../../shared/media/unsent';
 import type { AnyForm } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
 import type { ScreenProps } from '../../shared/open/names';
@@ -35,7 +36,10 @@ export default function StoriesProfileCreate({
   const { next, edit } = useTexts(Main);
   const [step, setStep] = useState(1);
   const [chosen, setChosen] = useState(edited?.selectedStoriesID ?? []);
-  const [title, setTitle] = useState(edited?.title ?? '');
+  const [title, setTitle, forgetTitle] = useUnsentText(
+    `highlight ${edited?.profileStoryID ?? ''}`,
+    edited?.title,
+  );
   /** A picture of its own; what it had before has only an address. */
   const [picture, setPicture] = useState<Media | string | null>(
     edited?.isExternalCover ? edited.coverSelected.uri : null,
@@ -79,6 +83,7 @@ export default function StoriesProfileCreate({
 
   async function finish() {
     if ((await save())?.outcome !== 'done') return;
+    forgetTitle();
     leave();
     showToast(`${words.story} "${named}" ${edited ? words.modified : words.created}`);
     profileOutdated.send();
