@@ -33,7 +33,10 @@ export function useArrival(id: string): () => void {
 export function useReposted(comments: PagedRows<Comment>): void {
   useSignal(commentReposted, (id) =>
     comments.change((rows) =>
-      replaced(rows, id, (now) => ({ ...now, reposted: true, nbRepost: now.nbRepost + 1 })),
+      // Of one that has come since, the service counts it already.
+      replaced(rows, id, (now) =>
+        now.reposted ? now : { ...now, reposted: true, nbRepost: now.nbRepost + 1 },
+      ),
     ),
   );
 }
