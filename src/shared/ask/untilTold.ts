@@ -1,7 +1,7 @@
 import type { Form, Reply } from '../net/requests';
 import { postForm, repeatable } from '../net/requests';
 import { duringStay } from '../net/session';
-import { newsMissed } from '../state/signals';
+import { nextLine } from '../state/signals';
 
 /**
  * Tells the service what the member has done and doesn't wait for. Without a line it is told on the next one, for as
@@ -16,11 +16,3 @@ export async function untilTold<Data>(form: Form<Data>): Promise<Reply<Data>> {
     await duringStay(lineIsBack);
   }
 }
-
-const nextLine = () =>
-  new Promise<void>((resolve) => {
-    const unhear = newsMissed.hear(() => {
-      unhear();
-      resolve();
-    });
-  });
