@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Bitmap } from '../../platform/Bitmap';
 import { Gradient } from '../../platform/Gradient';
 import { getMediaURL } from '../net/medias';
+import { nextLine } from '../state/signals';
 import type { FaceProps } from './Face.types';
 import { measure } from './Face.types';
 import { Box } from './Light';
@@ -24,7 +25,11 @@ export function Face({ picture, size, ring, bold, dashes, label, veiled, style }
   const face = (
     <Bitmap
       source={missing === source ? nobody : source}
-      onMissing={() => setMissing(source)}
+      onMissing={() => {
+        setMissing(source);
+        // It may only have been the line.
+        void nextLine().then(() => setMissing(''));
+      }}
       label={label}
       style={[
         place,

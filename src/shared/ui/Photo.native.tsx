@@ -1,2 +1,20 @@
+import { useState } from 'react';
+import { Bitmap } from '../../platform/Bitmap';
+import { nextLine } from '../state/signals';
+import type { PhotoProps } from './Photo.types';
+
 /** A picture from the service or the phone. */
-export { Bitmap as Photo } from '../../platform/Bitmap';
+export function Photo({ onMissing, ...rest }: PhotoProps) {
+  const [tries, setTries] = useState(0);
+  return (
+    <Bitmap
+      key={tries}
+      {...rest}
+      onMissing={() => {
+        onMissing?.();
+        // It may only have been the line. A phone doesn't ask for it again by itself.
+        void nextLine().then(() => setTries(tries + 1));
+      }}
+    />
+  );
+}
