@@ -7,6 +7,7 @@ import { Field } from '../../shared/ui/Field';
 import { inRow } from '../../shared/ui/inRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { amountIn } from '../score';
@@ -29,13 +30,14 @@ export function Amount({ to, busy, onSend, outcome }: AmountProps) {
   const words = useTexts(GroupOptions);
   const { confirm } = useTexts(Main);
   const picture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
+  const isNarrow = useNarrow();
   const [text, setText] = useState('');
   const amount = text.length <= longest ? amountIn(text) : null;
   const isWrong = text !== '' && text.length <= longest && amount === null;
 
   return (
     <View style={styles.sheet}>
-      <View style={styles.row}>
+      <View style={[styles.row, isNarrow && styles.narrow]}>
         <Face picture={picture} size={50} />
         <Field
           autoFocus
@@ -77,6 +79,8 @@ export function Amount({ to, busy, onSend, outcome }: AmountProps) {
 const styles = StyleSheet.create({
   sheet: { gap: 12, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 5 },
   row: inRow(10),
+  // Else the field cuts its own word off.
+  narrow: { gap: 6 },
   field: { flex: 1 },
   confirm: { marginRight: -14 },
 });
