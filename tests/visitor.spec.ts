@@ -40,17 +40,22 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
     ["Tu es d'où", 'Ignorer'],
     ['Genre', 'Ignorer'],
     ["C'est quand, ton anniversaire", 'Suivant'],
-    ['Ta plus belle photo', 'Ignorer'],
+    ['Ta plus belle photo', 'Suivant'],
     ['Des gens à découvrir', 'Suivant'],
     ['Tu aimes quoi', 'Suivant'],
   ] as const;
   for (const [title, on] of pages) {
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     if (title.includes('anniversaire')) await page.getByLabel('JJ-MM-AAAA').fill('14072001');
+    if (title.includes('photo')) {
+      const choosing = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Choisir' }).last().tap();
+      await (await choosing).setFiles('assets/readme/home.png');
+    }
     await page.getByText(on).tap();
-    if (title.includes('anniversaire')) {
+    if (title.includes('anniversaire') || title.includes('photo')) {
       // Whoever goes back needn't tell it again.
-      await expect(page.getByRole('heading', { name: 'Ta plus belle photo' })).toBeVisible();
+      await expect(page.getByRole('heading', { name: title })).toBeHidden();
       await page.keyboard.press('Escape');
       await expect(page.getByRole('heading', { name: title })).toBeVisible();
       await page.getByText(on).tap();

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { LocalFile } from '../../platform/files';
 import { useBackKey } from '../../platform/useBackKey';
 import { appStatus } from '../../shared/state/appStatus';
 import { dispatch } from '../../shared/state/store';
@@ -24,7 +25,7 @@ export default function UserNew() {
   const [place, setPlace] = useState(() => ({ page: firstStep() }));
   const { page } = place;
   const [birthDate, setBirthDate] = useState('');
-  const [photo, setPhoto] = useState<string | null>(null);
+  const [photo, setPhoto] = useState<LocalFile | null>(null);
   const interests = useInterests();
   // An answer may come after the member has left: then it leads nowhere, even if they are back.
   const goOn = (to: number) => setPlace((now) => (now === place ? { page: to } : now));
@@ -47,11 +48,11 @@ export default function UserNew() {
     <City key="city" onNext={next} />,
     <Gender key="gender" onNext={next} />,
     <BirthDate key="birthDate" told={birthDate} onTold={setBirthDate} onNext={next} />,
-    <TakenPhoto key="photo" onNext={next} onPhoto={setPhoto} />,
+    <TakenPhoto key="photo" sent={photo} onSent={setPhoto} onNext={next} />,
     <Suggestions key="suggestions" onNext={next} />,
     <Interests key="interests" interests={interests} onNext={() => goOn(page + (skips ? 2 : 1))} />,
     <SecondInterests key="more" interests={interests} onNext={next} />,
-    <Ready key="ready" photo={photo} onFinish={finish} />,
+    <Ready key="ready" photo={photo && photo.uri} onFinish={finish} />,
   ];
 
   return (

@@ -24,15 +24,17 @@ import { Page } from './Page';
 const Kept = record({ returnedValue: text });
 
 interface TakenPhotoProps {
+  /** What the service has already: whoever goes back finds it there. */
+  sent: LocalFile | null;
+  onSent: (photo: LocalFile) => void;
   onNext: () => void;
-  onPhoto: (address: string) => void;
 }
 
-export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
+export function TakenPhoto({ sent, onSent, onNext }: TakenPhotoProps) {
   const words = useTexts(UserNew);
   const { edit } = useTexts(Main);
   const { height } = useWindowDimensions();
-  const [photo, setPhoto] = useState<LocalFile | null>(null);
+  const [photo, setPhoto] = useState(sent);
   const isReading = useReading();
   const [send, busy, sending] = useRequest((picked: LocalFile) => ({
     path: '/app/users/userParams.php',
@@ -43,7 +45,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
     onDone({ returnedValue }) {
       void writeTexts({ userProfileImg: returnedValue });
       vibrate(50);
-      onPhoto(picked.uri);
+      onSent(picked);
       onNext();
     },
     onRefused: buzzNo,
@@ -61,7 +63,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
       busy={busy || isReading}
       disabled={!photo}
       onSkip={onNext}
-      onNext={() => photo && void send(photo)}
+      onNext={() => (photo === sent ? onNext() : photo && void send(photo))}
       footer={sending && <SendingBar sending={sending} color="white" style={styles.sending} />}
     >
       <Halo scale={height < 640 ? 0.8 : 1}>
