@@ -9,6 +9,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
+import { Calm } from '../../shared/ui/Calm';
 import { Field } from '../../shared/ui/Field';
 import { Motion } from '../../shared/ui/Motion';
 import { StateView } from '../../shared/ui/StateView';
@@ -138,14 +139,17 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
   useHeader({
     title: page > 1 ? title : words.title,
     right: onNext && (
-      <Button
-        kind="quiet"
-        label={main.next}
-        busy={checking || isReading}
-        disabled={!isReady}
-        onPress={onNext}
-        style={styles.next}
-      />
+      <View style={styles.next}>
+        <Button
+          kind="quiet"
+          label={main.next}
+          busy={checking || isReading}
+          disabled={!isReady}
+          onPress={onNext}
+        />
+        {/* The next page comes with an answer, for which a finger may have grown impatient. */}
+        <Calm after={page} />
+      </View>
     ),
   });
 
