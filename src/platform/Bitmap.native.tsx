@@ -32,7 +32,7 @@ export function Bitmap({
           if (!came.isAnimated) onStill?.();
         })
       }
-      onError={onMissing}
+      onError={onMissing && (({ nativeEvent: { error } }) => onMissing(refused.test(error)))}
       style={style}
     />
   );
@@ -50,12 +50,18 @@ function blurred(radius: number) {
 /** Photos that are seen once and those of identity checks lie on no phone's disk. */
 const fleeting = /\/(?:msg_media_live|identity_\w+)\//;
 
+/** By how both systems tell that the service has answered, but not with a picture. */
+const refused = /status code\W*4/;
+
 interface Loaded {
   nativeEvent: { source: { width: number; height: number; isAnimated: boolean } };
 }
 
 const NativeImage = requireNativeView<
-  { onLoad?: (event: Loaded) => void } & Record<string, unknown>
+  {
+    onLoad?: (event: Loaded) => void;
+    onError?: (event: { nativeEvent: { error: string } }) => void;
+  } & Record<string, unknown>
 >('ExpoImage');
 const none: object[] = [];
 const middle = { top: '50%', left: '50%' };

@@ -23,7 +23,7 @@ export function Bitmap({
         onSize?.({ width, height });
         if (!isAnimated) onStill?.();
       }}
-      onError={onMissing}
+      onError={() => onMissing?.(navigator.onLine)}
       style={style}
     />
   );

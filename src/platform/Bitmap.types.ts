@@ -12,7 +12,7 @@ export interface BitmapProps {
   onSize?: (size: { width: number; height: number }) => void;
   /** It is there, and doesn't move. */
   onStill?: () => void;
-  /** It doesn't come. */
-  onMissing?: () => void;
+  /** It doesn't come. `isGone`: it isn't the line, there is none at that address. */
+  onMissing?: (isGone: boolean) => void;
   style?: StyleProp<ImageStyle>;
 }

@@ -25,10 +25,9 @@ export function Face({ picture, size, ring, bold, dashes, label, veiled, style }
   const face = (
     <Bitmap
       source={missing === source ? nobody : source}
-      onMissing={() => {
+      onMissing={(isGone) => {
         setMissing(source);
-        // It may only have been the line.
-        void nextLine().then(() => setMissing(''));
+        if (!isGone) void nextLine().then(() => setMissing(''));
       }}
       label={label}
       style={[

@@ -8,7 +8,7 @@ interface ImgProps {
   missing: string;
   label?: string;
   onSize?: (size: { width: number; height: number }) => void;
-  onMissing?: () => void;
+  onMissing?: (isGone: boolean) => void;
   style: StyleProp<object>;
 }
 
@@ -34,7 +34,7 @@ export function Img({ source, missing, label, onSize, onMissing, style }: ImgPro
       }
       onError={() => {
         setBroken(source);
-        onMissing?.();
+        onMissing?.(navigator.onLine);
         // It may only have been the line.
         addEventListener('online', () => setBroken(''), { once: true });
       }}

@@ -10,10 +10,10 @@ export function Photo({ onMissing, ...rest }: PhotoProps) {
     <Bitmap
       key={tries}
       {...rest}
-      onMissing={() => {
-        onMissing?.();
-        // It may only have been the line. A phone doesn't ask for it again by itself.
-        void nextLine().then(() => setTries(tries + 1));
+      onMissing={(isGone) => {
+        onMissing?.(isGone);
+        // A phone doesn't ask for it again by itself.
+        if (!isGone) void nextLine().then(() => setTries(tries + 1));
       }}
     />
   );
