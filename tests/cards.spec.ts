@@ -42,8 +42,8 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   await expect(first.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
   await takeTime([page, hugo, nora]);
   for (const phone of [page, hugo]) phone.once('dialog', (question) => void question.accept());
-  await Promise.all([page.reload(), hugo.reload()]);
-  for (const phone of [page, hugo]) {
+  await Promise.all([page.reload(), hugo.reload(), nora.reload()]);
+  for (const phone of [page, hugo, nora]) {
     await expect(phone.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
   }
   await second.getByRole('button', { name: 'Fermer' }).tap();

@@ -1,6 +1,7 @@
 import type { Feature } from '../feature';
 import { frame } from './frame';
 import type { Game } from './game';
+import type { Party } from './party';
 
 interface RoomGame extends Game {
   /**
@@ -88,8 +89,14 @@ export function room({
       },
 
       ask_spectator({ hall, from, data }) {
-        const party = hall.openTo(from).find(({ id }) => id === Number(data.partyID));
-        if (!party) return;
+        const isAsked = ({ id }: Party) => id === Number(data.partyID);
+        const party = hall.openTo(from).find(isAsked);
+        if (!party) {
+          // Whoever has watched it may ask how it has ended.
+          const last = hall.partyOf(from);
+          if (last?.spectators.has(from) && isAsked(last)) last.tell('ask_spectator', data, from);
+          return;
+        }
         hall.leave(from);
         party.spectators.add(from);
         party.tell('ask_spectator', data, from);

@@ -54,6 +54,8 @@ export function answer<Table>(
   }
 
   const isBack = { stop: `gone ${idUser}` };
+  // Who only watches tells nobody.
+  if (room.isSpectator) return [there, isBack];
   const isOn = isRunning(room);
   if (!room.isSure && (isOn || isAsked) && idUser !== me.idUser) {
     // They don't know either, and wait as well: for whoever is the first to know.
@@ -89,7 +91,9 @@ export function takeAnswer<Table>(
   const isOn = isRunning(room);
   const isLate = stage === 'lobby' && !!room.friends;
   const isAfter = isTogether(game, room) && !room.isSure;
-  const isForMe = event.idElseUser === me.idUser && mayPlay(game, room, event.idUser);
+  const isForMe =
+    (event.idElseUser === me.idUser && mayPlay(game, room, event.idUser)) ||
+    (room.isSpectator && isOn && event.idElseUser === everybody && !!playerOf(room, event.idUser));
   const isTaken = isForMe && (isOn || isLate || isAfter);
   // Nobody could tell them who has won, be it so far; or they were away for too long and may have done so all the same.
   const isWaitingToo = !room.isSure && event.idElseUser === everybody;
@@ -138,7 +142,8 @@ export function takeAnswer<Table>(
     return resume(heard(game, { ...room, players: there, table }, me.idUser), room);
   }
   // The others have gone on without the member, who never meant to leave.
-  const isOut = !told.players.includes(me.idUser) && !partyWinners.includes(me.idUser);
+  const isOut =
+    !room.isSpectator && !told.players.includes(me.idUser) && !partyWinners.includes(me.idUser);
   if (isOn && isOut && !game.marksLeft) {
     return leave(game, { ...room, players: told.players });
   }

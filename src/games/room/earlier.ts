@@ -38,7 +38,7 @@ export function saidOf(party: object): object {
 export const missesEnd = <Table>({ earlier }: Room<Table>, id: string) => earlier.includes(id);
 
 /** They don't say who has won where one of two has left: whoever is still there. */
-export function stayed<Table>({ players, absent, me }: Room<Table>, teller: string): string[] {
+export function stayed<Table>({ players, absent }: Room<Table>, teller: string): string[] {
   if (players.length !== 2) return [];
-  return [absent.includes(teller) ? me.idUser : teller];
+  return players.filter((id) => (id === teller) !== absent.includes(teller));
 }

@@ -1,7 +1,9 @@
+import { isSameMark } from '../../shared/net/shapes';
 import { answer, answering, everybody, takeAnswer } from './answers';
+import { newVersion } from './earlier';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { asking } from './game';
-import { hasPlayed, isLed, isRunning, isTogether, leave, playerOf, win } from './party';
+import { hasPlayed, isLed, isPresent, isRunning, isTogether, leave, playerOf, win } from './party';
 import { begin, resume } from './told';
 
 /**
@@ -25,7 +27,8 @@ export function presenceStep<Table>(
   const comesBack = (id: string) => {
     if (game.isSteered && !room.isSure) return [];
     const after = room.called.includes(id) ? toOpen : game.grace;
-    return [awaits(id, after, after && players.length === 2 ? 'silent' : 'gone')];
+    const there = players.filter((one) => one !== id && isPresent(room, one));
+    return [awaits(id, after, after && there.length < 2 ? 'silent' : 'gone')];
   };
 
   switch (event.type) {
@@ -40,7 +43,8 @@ export function presenceStep<Table>(
 
     // The member was away
     case 'missed':
-      return [{ ...room, asks: 0 }];
+      // Whoever watched without a line doesn't know who is back; a line that is only opened anew to ask has missed nobody.
+      return [{ ...room, asks: 0, absent: room.isSpectator && !room.asks ? [] : room.absent }];
     case 'catchUp': {
       if (!isOn && !isTogether(game, room)) return [room];
       // Where the service leads, it doesn't wait for whoever was away as the players were presented.
@@ -71,12 +75,24 @@ export function presenceStep<Table>(
       // Nobody is left to play on with.
       if (isTogether(game, room)) return [{ ...room, players: [me.idUser], isSure: true }];
       if (!isOn) return [room];
+      if (room.isSpectator) return unseen(game, room);
       if (event.why === 'away') return leave(game, room);
       // Others who are back don't know either: it goes on between them.
       if (room.unanswered.length && !game.isSteered) return resume(room);
       // The last that was seen of it may show who has won. Whoever waits for an answer comes to the same end.
       const [next, ...effects] = ends(game, room);
       return [next, ...effects, ...room.unanswered.map((id) => answering(game, next, id))];
+    }
+    // Whoever watched may have missed how it ended. Earlier versions would take it for a party that goes on.
+    case 'ask_spectator': {
+      const isSame = isSameMark(event.partyID, room.partyID) && event.newVersion >= newVersion;
+      const mayTell = isSame && hasPlayed(room) && !!room.winners?.length;
+      return [room, ...(mayTell ? [answering(game, room, event.idUser)] : [])];
+    }
+    // Nobody knows all who watch: some may have come back while this device was away.
+    case 'end': {
+      const mayTell = game.hasSpectators && room.winners?.[0] === me.idUser;
+      return [room, ...(mayTell ? [answering(game, room, everybody)] : [])];
     }
     case 'SENDED_INFOS_CURRENT_PARTY':
       return takeAnswer(game, room, event);
@@ -110,9 +126,12 @@ export function presenceStep<Table>(
       const { idUser, isAsked } = event;
       if (!isOn) return [room];
       if (!isAsked) return [{ ...room, isHeard: false }, ask(idUser), lastly(idUser)];
-      // Else it is the member's own line that hangs, and they would take the others for gone, who take them so. The
-      // service may hear no questions of those who watch.
-      return room.isHeard || room.isSpectator
+      // Whoever watches asks the players, unless the service knows, too, that somebody is gone.
+      if (room.isSpectator && !(room.isHeard && room.absent.includes(idUser))) {
+        return [{ ...room, isSure: false, asks: 1 }];
+      }
+      // Else it is the member's own line that hangs, and they would take the others for gone, who take them so.
+      return room.isHeard
         ? [room, awaits(idUser)]
         : [{ ...withAbsent(room, idUser), isSure: false }];
     }
@@ -152,6 +171,14 @@ function ends<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table>
   // for too long is told so by the clock. The last answer may still be on its way, or others don't know more.
   const isOver = game.awayLimit !== undefined || room.asks < 2 || room.unanswered.length > 0;
   return isOver ? [{ ...room, stage: 'end' }, { stop: 'all' }] : leave(game, room);
+}
+
+/** Nobody tells who watches how it has ended: whoever is left alone has won, if that was seen. */
+function unseen<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
+  const there = room.players.filter((id) => !room.absent.includes(id));
+  const isLast = there.length === 1 && !game.isSteered && !game.numberOf;
+  if (isLast) return win(room, there);
+  return [{ ...room, stage: 'end' }, { stop: 'all' }];
 }
 
 const withAbsent = <Table>(room: Room<Table>, id: string): Room<Table> => ({

@@ -286,14 +286,6 @@ test('whose own line hangs takes nobody for gone, so that not both are left alon
   end();
 });
 
-test('whoever watches sees who is gone, though the service passes on no question of theirs', () => {
-  const { rooms, end } = playing();
-  const watching = { ...rooms()[0]!, isSpectator: true, players: ['2', '3'] };
-  const [next] = roomStep(game, watching, { type: 'silent', idUser: '2', isAsked: true });
-  assert.equal(next.isSure, true);
-  end();
-});
-
 test('who was away for a moment is left alone by an opponent who never comes back', () => {
   const { rooms, cut, mend, end } = playing({ awayLimit: 10_000 }, 2);
   for (const id of ['1', '2']) cut(id);

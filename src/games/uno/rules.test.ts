@@ -200,3 +200,45 @@ test('the colour for a +4 is chosen within what is left of the turn', () => {
     assert.equal(next.timer, timer);
   }
 });
+
+test('whoever watches reads who has won, or only that it is over: never a wrong winner', () => {
+  for (const [name, meanwhile, seen] of [
+    ['it goes on', ['away'], ['playing', null]],
+    ['a player leaves while they see it', ['leaves'], ['end', '2']],
+    ['a player leaves while they are away', ['away', 'leaves'], ['end', '2']],
+    ['nobody is left to tell', ['away', 'all gone'], ['end', null]],
+  ] as const) {
+    // The service may hear no questions of who only watches.
+    const isUnheard = (event: string, _: object, from: string) =>
+      from === '3' && event === 'ASK_INFOS_CURRENT_PARTY';
+    const { phones, rooms, cut, mend, end } = tryRoom(unoRules, 3, { serves: isUnheard });
+    const [first, second, watcher] = phones;
+    const pass = (seconds: number) => {
+      for (let part = 0; part < seconds; part += 1) {
+        for (const phone of phones) if (isFree(phone.state())) phone.tell({ type: 'draw' });
+        mock.timers.tick(1000);
+      }
+    };
+    const players = rooms().slice(0, 2);
+    for (const phone of [first!, second!]) {
+      phone.tell({ type: 'find' });
+      phone.tell({ type: 'SET_NEW_PLAYER_LOBBY', dataUsers: players.map(({ me }) => me) });
+    }
+    first!.tell({ type: 'launch' });
+    pass(8);
+    watcher!.tell({ type: 'watch', partyID: rooms()[0]!.partyID });
+    pass(2);
+    const does = {
+      away: () => cut('3'),
+      leaves: () => cut('1'),
+      'all gone': () => [cut('1'), cut('2')],
+    };
+    for (const what of meanwhile) does[what]();
+    pass(50);
+    mend('3');
+    pass(40);
+    const { stage, winners } = rooms()[2]!;
+    assert.deepEqual([stage, winners && winners.join()], seen, name);
+    end();
+  }
+});

@@ -268,7 +268,7 @@ function standing({ playersInfos, table }: Room<Uno>): string {
 
 /** All devices hear the moves in the same order, and each judges them for itself. */
 function follow(room: Room<Uno>, move: Move): Step {
-  const { me, table, players, isSpectator, partyID } = room;
+  const { me, table, players, isSpectator } = room;
   const played = play(table, players, move);
   const sent = move.idUser === me.idUser ? null : table.sent;
   if (!played) {
@@ -280,8 +280,7 @@ function follow(room: Room<Uno>, move: Move): Step {
       return [still, { after: 0, tell: ask, as: `gone ${move.idUser}` }];
     }
     // This device may have missed something.
-    if (!isSpectator) return [{ ...still, isSure: false }];
-    return [still, { send: 'UNO_ask_spectator', data: { idUser: me.idUser, partyID } }];
+    return [{ ...still, isSure: false }];
   }
 
   const isOwn = move.idUser === (isSpectator ? players[0] : me.idUser);
