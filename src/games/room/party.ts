@@ -283,12 +283,16 @@ export const goodbye = <Table>(
   { me: { idUser }, partyID }: Room<Table>,
 ) => ({ send: `${prefix}_DELETE_PLAYER`, data: { idUser, ...(partyID && { partyID }) } });
 
-/** The party goes on without the member. */
-export function leave<Table>(game: RoomFrame<Table>, room: Room<Table>): RoomStep<Table> {
+/** The party goes on without the member, who tells the others so, or does `part` later. */
+export function leave<Table>(
+  game: RoomFrame<Table>,
+  room: Room<Table>,
+  isSaid = true,
+): RoomStep<Table> {
   return [
     { ...room, stage: 'end', isUserLeave: true },
     { stop: 'all' },
-    goodbye(game, room),
+    ...(isSaid ? [goodbye(game, room)] : []),
     ...giveUp(game, room),
     // The figures, once the winner has told the service.
     ...(game.inTeams || game.numberOf ? [] : [ends(3000)]),

@@ -76,7 +76,8 @@ export function presenceStep<Table>(
       if (isTogether(game, room)) return [{ ...room, players: [me.idUser], isSure: true }];
       if (!isOn) return [room];
       if (room.isSpectator) return unseen(game, room);
-      if (event.why === 'away') return leave(game, room);
+      // Without a line: once it is back they ask whether they have won, which nobody answers after a goodbye.
+      if (event.why === 'away') return leave(game, room, false);
       // Others who are back don't know either: it goes on between them.
       if (room.unanswered.length && !game.isSteered) return resume(room);
       // The last that was seen of it may show who has won. Whoever waits for an answer comes to the same end.
