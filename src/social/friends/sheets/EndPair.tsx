@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { useNavigation } from '../../../shared/open/navigation';
-import { orNull, record } from '../../../shared/net/shapes';
+import type { Form } from '../../../shared/net/requests';
+import { changed, number, orNull, record, there } from '../../../shared/net/shapes';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
 import { BestFriend } from '../../../shared/state/member';
@@ -19,6 +20,16 @@ const gone = 404;
 
 const Reply = record({ BFF: orNull(BestFriend) });
 
+const Answer = record({ statusCode: there(number) });
+
+/** Only a pair has a page. */
+const pairEnded = (idElseUser: string): Form<{ BFF: null } | null> => ({
+  path: '/app/social/bff/BFFShow.php',
+  fields: { idElseUser },
+  bare: 'always',
+  shape: changed(Answer, ({ statusCode }) => (statusCode === 1 ? null : { BFF: null })),
+});
+
 /** Asks before two best friends part. */
 export default function EndPair({ friend }: SheetProps<'modalBFFDelete'>) {
   const words = useTexts(texts.BFF);
@@ -36,6 +47,7 @@ export default function EndPair({ friend }: SheetProps<'modalBFFDelete'>) {
     path: '/app/social/bff/BFFActions.php',
     fields: { idElseUser: id, action: 'delete' },
     shape: Reply,
+    arrival: { look: pairEnded(id) },
     sheet: 'stays',
     onDone({ BFF }) {
       leave(BFF);
