@@ -51,7 +51,7 @@ keepOwnForReload('call', () => {
 export default function Calls() {
   const [devices] = useState(callDevices);
   const [state, tell] = useLife<State, CallEvent, CallAct>({
-    start: { phone, call: null, ended: null, over: 0 },
+    start: { phone, call: null, ended: null, over: [] },
     // What is repeated without a line would pile up and go out at once with the next one.
     step: (state, event) =>
       event.type === 'again' && !isConnected() ? [state, soon] : step(state, event),

@@ -7,7 +7,7 @@ import { CallMessage } from './records';
 
 /** The phones of some members, and a service that carries to all of them what one says. */
 class Phone {
-  state: Calls = { phone: String(Math.random()), call: null, ended: null, over: 0 };
+  state: Calls = { phone: String(Math.random()), call: null, ended: null, over: [] };
   did: CallAct['do'][] = [];
   said: { to: string; message: object }[] = [];
   timers = new Map<string, CallEvent>();
@@ -198,6 +198,19 @@ test('who hangs up on a line that loses it says so again, also while somebody el
   anna.tell(anna.timers.get('goodbye')!);
   carry(anna, old);
   assert(old.call);
+});
+
+test('whose line hung learns that a call is over also after others have followed', () => {
+  const [anna, ben, zoe] = [new Phone('1'), new Phone('2'), new Phone('3')];
+  anna.call(ben);
+  const [invitation] = anna.said;
+  carry(anna, ben);
+  ben.tell({ type: 'refuse' }).said = [];
+  ben.call(zoe, 2000).tell({ type: 'hangUp' });
+  carry(ben, zoe);
+  anna.said = [invitation!];
+  carry(anna, ben);
+  assert.deepEqual([ben.status, anna.status], ['finished', 'finished']);
 });
 
 test('who was without a line as another phone of theirs answered rings no longer, nor disturbs the call', () => {
