@@ -116,6 +116,8 @@ export function presenceStep<Table>(
         return [room, ...(isOn && !room.isSpectator ? others.map(ask) : [])];
       const next = { ...room, spectators: room.spectators.filter((id) => id !== idUser) };
       if (!isOn || game.grace === undefined || !players.includes(idUser)) return [next];
+      // Whoever watches and doesn't know how it stands is told who has left, and may have missed others who came back.
+      if (room.isSpectator && !room.isSure) return [next];
       return [withAbsent(next, idUser), ...comesBack(idUser)];
     }
     case 'idle': {
