@@ -363,6 +363,11 @@ test('who talks is busy for another phone of the same member, and rings for one 
       again.call(anna, 2000);
       carry(anna, ben, benToo);
       assert.deepEqual([anna.status, again.status], expected, `${who} ${way} ${hasCalled}`);
+      if (way !== 'lost') continue;
+      // The phone that has lost her looks for a way back.
+      ben.tell({ type: 'signal', signal: { description: { type: 'offer', sdp } } });
+      carry(anna, ben, benToo);
+      assert.deepEqual([ben.status, again.status], ['finished', 'calling']);
     }
   }
 });

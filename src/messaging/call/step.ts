@@ -315,9 +315,9 @@ function called(
   // However often they call anew, it rings no longer than one call.
   if (call?.statusCall === 'called') return [{ ...state, call: ring }];
   // They have started anew: nobody is left in the call before.
-  const [, ...ends] = call ? end(state, call, 'finished') : [state];
+  const [{ over }, ...ends] = call ? endForAll(state, call, 'finished') : [state];
   return [
-    { ...state, call: ring, ended: null },
+    { ...state, call: ring, ended: null, over },
     ...ends,
     { stop: 'end' },
     { after: (rings + 10) * 1000, tell: { type: 'leave' }, as: 'rings' },
