@@ -265,6 +265,24 @@ test('a phone that was without a line as another of theirs answered leaves that 
   }
 });
 
+test('a call back goes on as another phone of theirs, late, takes the call before', () => {
+  for (const pass of [carry, carryPlainly]) {
+    const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+    anna.call(ben);
+    pass(anna, ben, benToo);
+    anna.tell({ type: 'hangUp' });
+    pass(anna, ben);
+    ben.call(anna, 2000);
+    pass(anna, ben);
+    anna.tell({ type: 'answer' });
+    pass(anna, ben);
+    const before = anna.state;
+    benToo.tell({ type: 'answer' });
+    pass(anna, ben, benToo);
+    assert.deepEqual([anna.state, ben.status], [before, 'connecting']);
+  }
+});
+
 test('a call that one phone refused while another had no line rings there no longer', () => {
   const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
   anna.call(ben);

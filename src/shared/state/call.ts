@@ -19,6 +19,8 @@ export interface CallData extends CallPartner {
   callStartLaunch: number;
   /** By the member themselves. */
   hasCalled: boolean;
+  /** This phone has given up a call of its own for it, and the other's may have done so for that one. */
+  mayCross: boolean;
   /** Which phone of the other's has placed or taken it; '': not known, as older apps don't tell. */
   theirPhone: string;
   /** Who has taken it says of which call they speak: whoever doesn't is another phone of theirs. */
