@@ -177,27 +177,40 @@ test('who was without a line as a call ended rings or connects no longer than th
 });
 
 test('who hangs up on a line that loses it says so again, also while somebody else calls them', () => {
-  for (const next of ['3', '2']) {
-    const [anna, ben, caller] = [new Phone('1'), new Phone('2'), new Phone(next)];
-    anna.call(ben);
-    carry(anna, ben);
-    ben.tell({ type: 'answer' });
-    carry(anna, ben);
-    anna.tell({ type: 'hangUp' }).said = [];
-    caller.call(anna, 2000);
-    carry(anna, caller);
-    anna.tell(anna.timers.get('goodbye')!);
-    carry(anna, ben, caller);
-    assert.deepEqual([anna.status, caller.status, ben.status], ['called', 'calling', 'finished']);
-  }
+  const [anna, ben, carl] = [new Phone('1'), new Phone('2'), new Phone('3')];
+  anna.call(ben);
+  carry(anna, ben);
+  ben.tell({ type: 'answer' });
+  carry(anna, ben);
+  anna.tell({ type: 'hangUp' }).said = [];
+  carl.call(anna, 2000);
+  carry(anna, carl);
+  anna.tell(anna.timers.get('goodbye 2')!);
+  carry(anna, ben, carl);
+  assert.deepEqual([anna.status, carl.status, ben.status], ['called', 'calling', 'finished']);
+});
 
-  const [anna, old] = [new Phone('1'), new Earlier('2')];
-  anna.call(new Phone('2')).tell({ type: 'hangUp' }).said = [];
-  old.place(anna, 2000);
-  carry(anna, old);
-  anna.tell(anna.timers.get('goodbye')!);
-  carry(anna, old);
-  assert(old.call);
+test('a goodbye that is said again ends no call in which the two begin anew, from whichever phone', () => {
+  for (const who of ['anna', 'annaToo', 'ben'] as const) {
+    const phones = { anna: new Phone('1'), annaToo: new Phone('1'), ben: new Phone('2') };
+    const { anna, annaToo, ben } = phones;
+    const all = [anna, annaToo, ben];
+    anna.call(ben);
+    carryPlainly(...all);
+    ben.tell({ type: 'answer' });
+    carryPlainly(...all);
+    anna.tell({ type: 'hangUp' });
+    carryPlainly(...all);
+    const [caller, called] = who === 'ben' ? [ben, anna] : [phones[who], ben];
+    caller.call(called, 2000);
+    carryPlainly(...all);
+    called.tell({ type: 'answer' });
+    carryPlainly(...all);
+    const again = anna.timers.get('goodbye 2');
+    if (again) anna.tell(again);
+    carryPlainly(...all);
+    assert.deepEqual([caller.status, called.status], ['connecting', 'connecting'], who);
+  }
 });
 
 test('whose line hung learns that a call is over also after others have followed', () => {
@@ -539,7 +552,7 @@ test('an older app, which never asks how a call stands, gets there all the same'
 
   // Without a line it would miss a goodbye.
   says(caller.tell({ type: 'hangUp' }));
-  caller.tell(caller.timers.get('goodbye')!);
+  caller.tell(caller.timers.get('goodbye 2')!);
   assert.deepEqual(says(caller), [
     { type: 'stopCall', phone: caller.state.phone, callStartLaunch: 1000 },
   ]);

@@ -92,11 +92,7 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       : endForAll(state, event.call, 'finished', ...goodbye(event.call, event.call));
   }
   if (event.type === 'seen') return [{ ...state, ended: null }];
-  if (event.type === 'goodbye') {
-    // The two may have begun anew: an earlier version would take it for that call.
-    const isAnew = call?.idElseUser === event.call.idElseUser && knowsOneCall(call);
-    return isAnew ? [state] : [state, ...goodbye(state, event.call, event.times)];
-  }
+  if (event.type === 'goodbye') return [state, ...goodbye(state, event.call, event.times)];
   if (!call) return [state];
 
   const change = (changes: Partial<CallData>): Calls => ({
@@ -186,6 +182,7 @@ function place(state: Calls, { me, other, at }: CallEvent & { type: 'place' }): 
   return [
     { ...state, call, ended: null },
     { stop: 'end' },
+    endsGoodbye(other),
     { do: 'invite', call },
     { do: 'microphone', on: true },
     { after: rings * 1000, tell: { type: 'unanswered' }, as: 'rings' },
@@ -196,7 +193,9 @@ function place(state: Calls, { me, other, at }: CallEvent & { type: 'place' }): 
 /** What another phone says counts only where the call has come to just that. */
 function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'heard' }): CallStep {
   const { call } = state;
-  if (message.type === 'call') return isOwn ? [state] : called(state, message, welcome);
+  if (message.type === 'call') {
+    return isOwn ? [state, endsGoodbye(message)] : called(state, message, welcome);
+  }
   const { callStartLaunch } = message;
   const other = isOwn ? message.idElseUser : message.idUser;
   const isDoubt = message.type === 'doubt';
@@ -320,6 +319,7 @@ function called(
     { ...state, call: ring, ended: null, over },
     ...ends,
     { stop: 'end' },
+    endsGoodbye(other),
     { after: (rings + 10) * 1000, tell: { type: 'leave' }, as: 'rings' },
   ];
 }
@@ -490,10 +490,14 @@ function goodbye(of: Pick<Calls, 'phone'>, call: Which, times = 3): Effect[] {
   const again: Effect = {
     after: 10_000,
     tell: { type: 'goodbye', call, times: times - 1 },
-    as: 'goodbye',
+    as: goodbyeTo(call),
   };
   return [stops(of, call), ...(times > 1 ? [again] : [])];
 }
+
+const goodbyeTo = ({ idElseUser }: Pick<Which, 'idElseUser'>) => `goodbye ${idElseUser}`;
+/** Not every service passes on of which call it is said: it would end the one in which the two begin anew. */
+const endsGoodbye = (other: Pick<Which, 'idElseUser'>) => ({ stop: goodbyeTo(other) });
 
 function signalled(said: Signal): { type: string; value: object } {
   if ('candidate' in said) return { type: 'eventCandidate', value: said.candidate };
