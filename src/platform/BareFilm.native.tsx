@@ -70,9 +70,10 @@ export function BareFilm({
         // hasn't begun may not be there at all.
         const position = player.currentTime || brokenAt;
         if (!position) return;
-        // A damaged one breaks off at the same place each time.
+        // A damaged one breaks off at the same place each time, but so does any while the line is gone: nobody
+        // tells when that is back on the same network.
         const isSame = pause > 0 && Math.abs(position - brokenAt) < 1;
-        pause = isSame ? Math.min(pause * 2, 60_000) : 3000;
+        pause = isSame ? Math.min(pause * 2, 12_000) : 3000;
         brokenAt = position;
         goBack.current = () => {
           goBack.current = nothing;
