@@ -64,7 +64,9 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
       async post(signal?: AbortSignal) {
         const reply = await postForm({ ...form, signal });
         const isIn = reply.outcome === 'done' && reply.data.currentMemberStatus === 1;
-        if (isIn && !asStaff) await reloadChat(id, false);
+        // On a line that hangs, its chat asks for itself soon enough.
+        const late = new Promise((resolve) => setTimeout(resolve, 4000));
+        if (isIn && !asStaff) await Promise.race([reloadChat(id, false), late]);
         return reply;
       },
       onDone({ currentMemberStatus }: Joined) {
