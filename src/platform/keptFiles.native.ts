@@ -94,8 +94,8 @@ const copies = [
   'ImageManipulator',
   'ImagePicker',
 ];
-/** Part of all their names. */
-const drawn = /[\da-f-]{32}/i;
+/** So they are all named, also after a while on a shelf. Other packages keep their own files beside them. */
+const drawn = /^(\w+\.)*(recording-)?[\da-f-]{32,36}(\.|$)/i;
 const week = 7 * 24 * 60 * 60 * 1000;
 
 /** Those from before that moment. */
