@@ -53,9 +53,11 @@ export function BareFilm({
   const tellFailed = useEffectEvent(() => onFailed?.());
   /** Fetches what has broken off anew, at once. */
   const goBack = useRef(nothing);
-  useEffect(() => {
+  const tryAgain = useEffectEvent(() => {
+    // One at rest, as below another screen, waits until it is to play.
     if (!paused) goBack.current();
-  }, [paused]);
+  });
+  useEffect(() => tryAgain(), [paused]);
   useEffect(() => {
     let brokenAt = 0;
     let pause = 0;
@@ -82,7 +84,7 @@ export function BareFilm({
           void fetchAnew(player.currentTime || brokenAt).catch(() => {});
         };
         stopWaiting();
-        stopWaiting = afterPause(pause, () => goBack.current());
+        stopWaiting = afterPause(pause, tryAgain);
       }),
       player.addListener('playingChange', renewAudioUse),
     ];
