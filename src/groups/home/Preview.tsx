@@ -2,9 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { useRequest } from '../../shared/ask/useRequest';
-import type { Form } from '../../shared/net/requests';
-import { postForm } from '../../shared/net/requests';
-import type { Read } from '../../shared/net/shapes';
 import { numberOrNull, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useReturn } from '../../shared/open/useInFront';
@@ -20,13 +17,12 @@ import { CoverPage } from '../CoverPage';
 import type { GroupInfo, GroupMember } from '../records';
 import { mostMembers } from '../records';
 import { RoleMark } from '../RoleMark';
-import { changeGroup } from '../state';
+import { changeGroup, chats } from '../state';
 import * as texts from '../texts';
 import { actions, reloadChat, seenInGroup } from '../useGroup';
 import { reportGroup } from './report';
 
 const Joined = record({ currentMemberStatus: numberOrNull });
-type Joined = Read<typeof Joined>;
 
 interface PreviewProps {
   group: GroupInfo;
@@ -47,38 +43,28 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
   // Somebody may have let the member in meanwhile, or somebody else.
   useReturn(refresh);
 
-  const [join, joining] = useRequest((asStaff: boolean) => {
-    const form: Form<Joined> = {
-      path: actions,
-      fields: { action: 'join', idGroup: id, fromAdmin: Number(asStaff) },
-      shape: Joined,
-      arrival: asStaff
-        ? undefined
-        : seenInGroup(
-            id,
-            ({ getStatusMember: now }) => (now === 0 || now === 1) && { currentMemberStatus: now },
-          ),
-    };
-    return {
-      ...form,
-      async post(signal?: AbortSignal) {
-        const reply = await postForm({ ...form, signal });
-        const isIn = reply.outcome === 'done' && reply.data.currentMemberStatus === 1;
-        // On a line that hangs, its chat asks for itself soon enough.
-        const late = new Promise((resolve) => setTimeout(resolve, 4000));
-        if (isIn && !asStaff) await Promise.race([reloadChat(id, false), late]);
-        return reply;
-      },
-      onDone({ currentMemberStatus }: Joined) {
-        if (asStaff) return lookAsStaff();
-        // They are in, whether or not its chat has come by now: that asks for itself.
-        const isMember = currentMemberStatus === 1;
-        changeGroup(id, () => ({ getStatusMember: currentMemberStatus, isMember }));
-      },
-      // It may be full by now, or gone.
-      onRefused: refresh,
-    };
-  });
+  const [join, joining] = useRequest((asStaff: boolean) => ({
+    path: actions,
+    fields: { action: 'join', idGroup: id, fromAdmin: Number(asStaff) },
+    shape: Joined,
+    arrival: asStaff
+      ? undefined
+      : seenInGroup(
+          id,
+          ({ getStatusMember: now }) => (now === 0 || now === 1) && { currentMemberStatus: now },
+        ),
+    onDone({ currentMemberStatus }) {
+      if (asStaff) return lookAsStaff();
+      const isMember = currentMemberStatus === 1;
+      changeGroup(id, () => ({ getStatusMember: currentMemberStatus, isMember }));
+      if (!isMember) return;
+      // Until now they were told of no messages.
+      chats.forgetMessages(id);
+      void reloadChat(id, false);
+    },
+    // It may be full by now, or gone.
+    onRefused: refresh,
+  }));
 
   return (
     <View style={styles.page}>
