@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
-import { open, openOver } from './front';
+import { linesOf, open, openOver } from './front';
 
 const suggestions = '/app/users/userSuggest.php';
 const pairs = '/app/social/bff/BFFActions.php';
@@ -79,6 +79,28 @@ test('whoever has seen all cards while the line is gone learns it, and goes on o
     await swipe(page, 'left');
     await expect(follow).toBeHidden({ timeout: 500 });
   }).toPass();
+});
+
+test('who meets people keeps their place as their filter comes with the next line @alike', async ({
+  page,
+  service,
+}) => {
+  const lines = await linesOf(page);
+  await signIn(page, 'camille');
+  await lines.cut();
+  await service.fault(suggestions, 'garble', { times: 1 });
+  await open(page, 'UserFriendsAdd');
+  const follow = page.getByRole('button', { name: /^(Suivre|Abonné) / });
+  const first = await follow.getAttribute('aria-label');
+  await expect(async () => {
+    await swipe(page, 'left');
+    await expect(follow).not.toHaveAccessibleName(first!, { timeout: 2000 });
+  }).toPass();
+  const second = await follow.getAttribute('aria-label');
+  const filter = page.waitForResponse((reply) => reply.url().endsWith(suggestions));
+  await lines.mend();
+  await filter;
+  await expect(follow).toHaveAccessibleName(second!);
 });
 
 test('best friends see what the other one answers, take another name, and part', async ({

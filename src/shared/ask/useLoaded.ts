@@ -91,7 +91,11 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
     setState((now) => (now.data ? { ...now, refreshing: true, changes: [] } : nothing));
     void load(isQuiet).then(setState);
   }
-  useNextLine(state.status === 'failed' ? lost : null, () => ask(true));
+  // Whoever goes on without it sees no change until it is there.
+  useNextLine(state.status === 'failed' ? lost : null, () => {
+    setLost(null);
+    void load(true).then(setState);
+  });
 
   const { changes: _, ...shown } = state;
   return {
