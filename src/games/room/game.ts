@@ -72,6 +72,8 @@ export interface Room<Table> {
   asks: number;
   /** Who has asked this device while it didn't know. */
   unanswered: readonly string[];
+  /** Who has been told otherwise than they said: what they say next may answer that, and isn't answered itself. */
+  corrected: readonly string[];
   /** Players who are gone, but may come back. */
   absent: readonly string[];
   /** Friends whom the host has called in from the lobby since the party began: they are on their way. */
