@@ -82,7 +82,9 @@ export async function forgetAllFiles(): Promise<void> {
 }
 
 export function clearOldCopies(): void {
-  latest = latest.then(() => clearCopies(uptime() - week));
+  const clear = () => clearCopies(uptime() - week);
+  // The first screen needn't wait for it.
+  setTimeout(() => (latest = latest.then(clear)), 5000);
 }
 
 /** Where packages put them, or beside these folders. */
