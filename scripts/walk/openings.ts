@@ -436,7 +436,7 @@ const sheets: Openings<Sheets> = {
   modalAdminAvertServicing: { what: 'la maintenance', to: true, onSend: act },
   modalConsole: { id: '1', table: 'users', column: 'bio', onSend: act },
   modalOptionsStory: { idStory: '1', onEdit: act, onDeleted: act },
-  modalStoryTextCreate: { onDone: act },
+  modalStoryTextCreate: { place: 'story', onDone: act },
   modalStoryPollCreate: { place: 'story', onDone: act },
 };
 

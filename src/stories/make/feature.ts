@@ -15,9 +15,12 @@ declare global {
     };
   }
   interface Sheets {
-    /** `onDone` gets the text and its look; an empty one is none. */
-    modalStoryTextCreate: { text?: StoryText; onDone: (written: TextLook) => void };
-    /** `place` names it among all that is being written. */
+    /** `onDone` gets the text and its look; an empty one is none. `place` names it among all that is being written. */
+    modalStoryTextCreate: {
+      place: string;
+      text?: StoryText;
+      onDone: (written: TextLook) => void;
+    };
     modalStoryPollCreate: {
       place: string;
       poll?: PollWords;

@@ -42,6 +42,7 @@ export function useLayers(made: Made, change: Dispatch<SetStateAction<Made>>): L
     write(text) {
       setEdited(text ? `texts ${text.id}` : '');
       openSheet('modalStoryTextCreate', {
+        place: `story ${made.key}, text ${text?.id}`,
         text,
         onDone(written) {
           const isBlank = written.text.trim() === '';

@@ -6,6 +6,7 @@ import { ScrollView } from '../../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBackKey } from '../../../platform/useBackKey';
 import { Suggestions } from '../../../shared/media/Suggestions';
+import { useUnsentText } from '../../../shared/media/unsent';
 import { useSuggestions } from '../../../shared/media/useSuggestions';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
@@ -38,6 +39,7 @@ const plain: TextLook = {
 
 /** A text of a story, written as it will stand there. */
 export default function StoryTextForm({
+  place,
   text: edited = plain as StoryText,
   onDone,
 }: SheetProps<'modalStoryTextCreate'>) {
@@ -46,18 +48,21 @@ export default function StoryTextForm({
   const { height } = useWindowDimensions();
   const { close } = useSheet();
   const field = useRef<TextInput>(null);
-  const [look, setLook] = useState<TextLook>(() => {
-    const { text, color, backgroundColorText, shadowColor, textAlignItem } = edited;
-    return { text, color, backgroundColorText, shadowColor, textAlignItem };
+  // What leads on from above may take the sheet along: then it is still there when it opens again.
+  const [text, setText, forget] = useUnsentText(place, edited.text);
+  const [look, setLook] = useState(() => {
+    const { color, backgroundColorText, shadowColor, textAlignItem } = edited;
+    return { color, backgroundColorText, shadowColor, textAlignItem };
   });
-  const { text, color, backgroundColorText: onBubble, shadowColor: glows } = look;
+  const { color, backgroundColorText: onBubble, shadowColor: glows } = look;
   const isLeft = look.textAlignItem === 'left';
-  const put = (fields: Partial<TextLook>) => setLook((now) => ({ ...now, ...fields }));
-  const suggesting = useSuggestions({ text, setText: (next) => put({ text: next }), field });
+  const put = (fields: Partial<typeof look>) => setLook((now) => ({ ...now, ...fields }));
+  const suggesting = useSuggestions({ text, setText, field });
 
   function finish() {
+    forget();
     close();
-    onDone(look);
+    onDone({ ...look, text });
   }
   // Nothing that is written gets lost by the way out.
   useBackKey(finish);
