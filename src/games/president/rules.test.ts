@@ -149,6 +149,22 @@ test('who comes back and knows who has won tells it to those who still wait for 
   end();
 });
 
+test('who was away as it ended learns who has won, also where the service leaves out what is new', () => {
+  const { rooms, begin, tell, cut, mend, end } = tryRoom(presidentRules, 3, {
+    serves: (_, data) => void Reflect.deleteProperty(data, 'newVersion'),
+  });
+  begin();
+  pass(6);
+  cut('2');
+  const partyInfos = { playersInfos: [], userTurn: 2, winners: [2, 1, 3], isEndParty: true };
+  tell('user_play', { type: 'last', partyID: 1, idUser: 1, partyInfos });
+  pass(10);
+  mend('2');
+  pass(10);
+  assert.deepEqual(rooms()[1]!.winners, ['2']);
+  end();
+});
+
 test('nobody waits for good for a party that nobody opens', () => {
   // The service doesn't say who is gone.
   const { phones, rooms, cut, end } = played(2, (name) => name === 'DELETE_PLAYER');

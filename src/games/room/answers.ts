@@ -48,9 +48,10 @@ export function answer<Table>(
     const next = isLost || room.stage === 'end' ? { ...there, absent: room.absent } : there;
     // A friend who wasn't back as it began still waits for it.
     const isAwaiting = playerOf(room, idUser) || room.friends?.players.includes(idUser);
-    if (!isAsked || !isAwaiting || (isLost && game.leavesUnanswered)) return [next];
-    // It has ended without them, or goes on so.
-    return [next, answering(game, next, idUser, true)];
+    if (!isAsked || !isAwaiting) return [next];
+    // It has ended without them, or goes on so. Where the service leaves out versions, this one hears it all the same.
+    const whom = isLost && game.leavesUnanswered ? everybody : idUser;
+    return [next, answering(game, next, whom, true)];
   }
 
   const isBack = { stop: `gone ${idUser}` };
