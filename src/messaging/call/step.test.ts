@@ -421,13 +421,18 @@ test('a lost way comes back or ends the call, and the time goes on from the star
 });
 
 test('who was without a line learns whether the other has hung up or shows themselves', () => {
-  for (const hasCalled of [false, true]) {
+  for (const [hasCalled, pass] of [
+    [false, carry],
+    [true, carry],
+    [false, carryPlainly],
+    [true, carryPlainly],
+  ] as const) {
     const [anna, ben, annaToo] = [new Phone('1'), new Phone('2'), new Phone('1')];
     const [caller, called] = hasCalled ? [anna, ben] : [ben, anna];
     caller.call(called);
-    carry(anna, ben, annaToo);
+    pass(anna, ben, annaToo);
     called.tell({ type: 'answer' });
-    carry(anna, ben, annaToo);
+    pass(anna, ben, annaToo);
     for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
     ben.tell({ type: 'camera' });
     carry(ben);
@@ -437,9 +442,10 @@ test('who was without a line learns whether the other has hung up or shows thems
     const { callStartLaunch } = anna.state.call!;
     const camera = { type: 'statusWebcam', status: false, callStartLaunch };
     assert.deepEqual(anna.said.at(-1)?.message, camera);
-    carry(anna, ben, annaToo);
+    pass(anna, ben, annaToo);
     assert.deepEqual([anna.status, ben.status], ['connected', 'connected']);
     assert.equal(anna.state.call?.remoteWebcamOn, true);
+    if (pass === carryPlainly) continue;
 
     ben.tell({ type: 'hangUp' });
     carry(ben);

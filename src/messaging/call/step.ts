@@ -218,7 +218,7 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   if (!isMeant(call, message)) return [state];
   const { statusCall } = call;
   const isAgreed = ['connecting', 'connected', 'lost'].includes(statusCall);
-  if (isDoubt) return isAgreed ? [state, isOwn ? has(state, call) : shows(call)] : [state];
+  if (isDoubt) return isAgreed && isOwn ? [state, has(state, call)] : [state];
   if (isOwn) return isAnswer ? answeredHere(state, call, message) : [state];
 
   const { hasCalled } = call;
@@ -243,8 +243,8 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
     }
     case 'statusWebcam': {
       if (!isAgreed) return [state];
-      // Whoever has called may say it to learn the same. Where each has taken the other's call, both answer: once.
-      const answers = !hasCalled && !call.hasShown;
+      // They may say it to learn the same. Both answer: once.
+      const answers = !call.hasShown;
       const heard = { remoteWebcamOn: message.status, hasShown: call.hasShown || answers };
       return [
         { ...state, call: { ...call, ...heard } },
