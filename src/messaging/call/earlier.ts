@@ -30,8 +30,11 @@ export const findsWay = (call: CallData) => call.hasCalled || isEarlier(call);
  */
 export function isMeant(call: CallData, message: CallMessage): boolean {
   const { callStartLaunch: named } = message;
-  const isEnd = message.type === 'stopCall' && message.status === -1;
-  return named === call.callStartLaunch || (named === 0 && (isEnd || !call.isNamed));
+  if (named > 0) return named === call.callStartLaunch;
+  const isEnd = message.type === 'stopCall';
+  if (isEnd && message.status === -1) return true;
+  // Nobody hangs up what they haven't taken: that was the call before, and their line has kept it back.
+  return !call.isNamed && !(isEnd && call.statusCall === 'calling');
 }
 
 /** No call was placed then: what is said of it is heeded by earlier versions alone. */

@@ -278,6 +278,19 @@ test('a phone that was without a line as another of theirs answered leaves that 
   }
 });
 
+test('a call back rings on as a goodbye to the call before, which had no line, arrives', () => {
+  const [anna, ben] = [new Phone('1'), new Phone('2')];
+  anna.call(ben);
+  carryPlainly(anna, ben);
+  ben.tell({ type: 'answer' });
+  carryPlainly(anna, ben);
+  ben.tell({ type: 'failed' });
+  anna.tell({ type: 'failed' }).said = [];
+  anna.call(ben, 2000);
+  carryPlainly(ben, anna);
+  assert.deepEqual([anna.status, ben.status], ['calling', 'called']);
+});
+
 test('a call back goes on as another phone of theirs, late, takes the call before', () => {
   for (const pass of [carry, carryPlainly]) {
     const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
