@@ -291,6 +291,21 @@ test('a call back rings on as a goodbye to the call before, which had no line, a
   assert.deepEqual([anna.status, ben.status], ['calling', 'called']);
 });
 
+test('who calls the same person from a second phone calls from there alone', () => {
+  for (const pass of [carry, carryPlainly]) {
+    const [anna, annaToo, ben] = [new Phone('1'), new Phone('1'), new Phone('2')];
+    anna.call(ben);
+    pass(anna, annaToo, ben);
+    annaToo.call(ben, 2000);
+    pass(anna, annaToo, ben);
+    ben.tell({ type: 'answer' });
+    pass(anna, annaToo, ben);
+    const statuses = [anna.status, annaToo.status, ben.status];
+    assert.deepEqual(statuses, ['elsewhere', 'connecting', 'connecting']);
+    assert(!anna.did.includes('report'));
+  }
+});
+
 test('a call back goes on as another phone of theirs, late, takes the call before', () => {
   for (const pass of [carry, carryPlainly]) {
     const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
