@@ -13,7 +13,8 @@ const pause = 3000;
 
 /** Keeps the list of conversations and its badge current, whatever screen is open. */
 export default function Incoming() {
-  const heard = useRef(new Set<string>());
+  /** The newest message of each other member. */
+  const heard = useRef(new Map<string, number>());
   const [askForNew] = useState(() => gathered(fetchNewConversations, pause));
   useAppEvent(personalChannel(session.idUserSession), ConversationEvent, (event) => {
     const idElseUser = event.idUser;
@@ -29,9 +30,11 @@ export default function Incoming() {
     } else {
       const [{ id }, message] = event.dataMessage;
       const isTheirs = message.idElseUser === idElseUser && message.id_expediteur === idElseUser;
-      const name = `${idElseUser} ${id}`;
-      if (!isTheirs || !isMe(message.id_destinataire) || heard.current.has(name)) return;
-      heard.current.add(name);
+      const newest = heard.current.get(idElseUser) ?? 0;
+      if (!isTheirs || !isMe(message.id_destinataire) || Number(id) === newest) return;
+      // Who wrote it has learnt late that it was sent: the list shows a newer one, and may count it already.
+      if (Number(id) < newest) return conversationOutdated.send(idElseUser);
+      heard.current.set(idElseUser, Number(id));
       void take(message, askForNew);
     }
   });
