@@ -26,7 +26,7 @@ const Ranks = record({
 const settled = [2000];
 
 /** How it ended, for the member and for everybody. */
-export function WeeklyEnd({ quiz: { home, place } }: { quiz: Weekly }) {
+export function WeeklyEnd({ quiz }: { quiz: Weekly }) {
   const words = useTexts(texts.DezarODader);
   const language = useLanguage();
   const isSettled = useSteps(settled) > 0;
@@ -36,6 +36,8 @@ export function WeeklyEnd({ quiz: { home, place } }: { quiz: Weekly }) {
     shape: Ranks,
     of: isSettled ? 'ranks' : null,
   });
+  // Who was taken out without a line hasn't been told, or has counted it themselves.
+  const place = ranks.data?.dataRanks.find((player) => isMe(player.id))?.place ?? quiz.place;
   const prize = [words.winned, words.win1, words.win2][(place ?? 0) - 1] ?? words.noWin;
   return (
     <>
@@ -71,7 +73,7 @@ export function WeeklyEnd({ quiz: { home, place } }: { quiz: Weekly }) {
                 <Text size="dialog" center>
                   {words.yourPlace} {ordinal(place, language)}
                 </Text>
-                {!home?.isBeta && (
+                {!quiz.home?.isBeta && (
                   <Text size="message" center>
                     {prize}
                   </Text>
