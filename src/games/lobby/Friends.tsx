@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ScrollView } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { disc } from '../../shared/ui/disc';
 import { useStore } from '../../shared/state/store';
 import { hidesPresence } from '../../shared/ui/Avatar';
@@ -25,21 +25,21 @@ interface FriendsProps {
 /** A touch invites them. */
 export function Friends({ friends, players, onInvite }: FriendsProps) {
   return (
-    <ScrollView
+    <FlatList
       horizontal
       showsHorizontalScrollIndicator={false}
+      data={friends}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <FriendButton
+          friend={item}
+          isInvited={players.some(({ idUser }) => idUser === item.id)}
+          onPress={() => onInvite(item)}
+        />
+      )}
       contentContainerStyle={styles.strip}
       style={styles.still}
-    >
-      {friends.map((friend) => (
-        <FriendButton
-          key={friend.id}
-          friend={friend}
-          isInvited={players.some(({ idUser }) => idUser === friend.id)}
-          onPress={() => onInvite(friend)}
-        />
-      ))}
-    </ScrollView>
+    />
   );
 }
 
