@@ -45,6 +45,10 @@ export function BidGrid({ grid, stake, tried: triedBefore, onTried }: BidGridPro
       onRefused() {
         keepStake(null);
         shopOutdated.send();
+        // The answer to an earlier press was lost, but it has counted.
+        const isKnown = tried === number && gigs !== null;
+        if (isKnown) setPicked({ number, gigs });
+        return isKnown;
       },
     }),
   );
