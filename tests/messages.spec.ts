@@ -230,7 +230,7 @@ test('a message is told at once though its writer has left the app before it was
   hugo.line.close();
 });
 
-test('a message is told once there is a line, though its writer has left the conversation @alike', async ({
+test('a message and a reaction are told once there is a line, though who sent them has left the conversation @alike', async ({
   page,
   service,
 }) => {
@@ -240,6 +240,10 @@ test('a message is told once there is a line, though its writer has left the con
   await expect(page.getByRole('article').first()).toContainText('et mon pull ?');
   const hugo = await Phone.of('hugo', service);
   await lines.cut();
+  const options = await hold(page.getByText('et mon pull ?'), 'Options du message');
+  const met = page.waitForResponse('**/MessageSend.php');
+  await options.getByRole('button', { name: '😱' }).tap();
+  await met;
   const taken = page.waitForResponse('**/MessageSend.php');
   await page.getByLabel('Ton message…').fill('Je sors du tunnel');
   await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
@@ -248,6 +252,7 @@ test('a message is told once there is a line, though its writer has left the con
   await expect(page.getByLabel('Ton message…')).toBeHidden();
   await lines.mend();
   await expect.poll(() => JSON.stringify(hugo.heard)).toContain('Je sors du tunnel');
+  expect(JSON.stringify(hugo.heard)).toContain('😱');
   hugo.line.close();
 });
 

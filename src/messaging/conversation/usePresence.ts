@@ -105,6 +105,12 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners) 
     ]),
   });
 
+  /**
+   * The app's own line: what waits there outlives the conversation. This one holds in the background too, and
+   * staff speak for the service by it alone.
+   */
+  const outliving = () => (talk.staffKey || isResting() ? line.send : sendToAll);
+
   const show = useEffectEvent((here: boolean) => say(line.send, here));
   useEffect(() => show(inFront), [inFront]);
 
@@ -115,15 +121,7 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners) 
     /** The letter is painted first. */
     tellWriting: (writes: boolean) => void setTimeout(() => sayWriting(line.send, writes)),
     tellReaction: (idMessage: string, emoji: string | null) =>
-      emit(line.send, 'emojiReact', 'emoji', { id: idMessage, emoji }),
-    /**
-     * By the app's own line: what waits there outlives the conversation. This one holds in the background
-     * too, and staff speak for the service by it alone.
-     */
-    tellMessage: (dataMessage: object) =>
-      tell(talk.staffKey || isResting() ? line.send : sendToAll, {
-        type: 'message',
-        dataMessage,
-      }),
+      emit(outliving(), 'emojiReact', 'emoji', { id: idMessage, emoji }),
+    tellMessage: (dataMessage: object) => tell(outliving(), { type: 'message', dataMessage }),
   };
 }
