@@ -65,6 +65,36 @@ test('two members write to each other, answer, react, and see who is there', asy
   await expect(page.getByText('En ligne', { exact: true })).toBeVisible();
 });
 
+test('a message that was deleted before its answer came doesn’t come back with it @alike', async ({
+  page,
+}) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(`**${sending}`, async (route) => {
+    const response = await route.fetch();
+    await late;
+    await route.fulfill({ response });
+  });
+  await write(page, 'Une bêtise');
+  // The conversation comes anew, and brings it.
+  await show(page, false);
+  await show(page, true);
+  await expect(async () => {
+    await optionsOf(page, 'Une bêtise');
+    await page.getByRole('button', { name: 'Supprimer pour tout le monde' }).tap({ timeout: 500 });
+  }).toPass();
+  await expect(page.getByText('Message supprimé')).toBeVisible();
+  answer();
+  // One after the other.
+  const next = page.waitForResponse(`**${sending}`);
+  await write(page, 'Autre chose');
+  await next;
+  await expect(bubble(page, 'Autre chose')).toBeVisible();
+  await expect(bubble(page, 'Une bêtise')).toHaveCount(0);
+});
+
 test('what is taken away by its author or the team leaves an open conversation at once @told', async ({
   page,
   service,
