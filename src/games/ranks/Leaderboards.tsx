@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScrollView } from '../../shared/ui/Scroll';
+import { FlatList } from '../../shared/ui/FlatList';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -106,13 +106,11 @@ export function Leaderboards({ name, colors, pill, monthly, ...form }: Leaderboa
                     )}
                     <Podium ranked={ranked.slice(0, 3)} pill={pill} />
                     <View style={styles.panel}>
-                      <ScrollView>
-                        {ranked
-                          .filter(({ place }) => place > 3)
-                          .map((member) => (
-                            <RankRow key={member.id} member={member} pill={pill} />
-                          ))}
-                      </ScrollView>
+                      <FlatList
+                        data={ranked.filter(({ place }) => place > 3)}
+                        keyExtractor={(member) => member.id}
+                        renderItem={({ item }) => <RankRow member={item} pill={pill} />}
+                      />
                     </View>
                   </View>
                 );
