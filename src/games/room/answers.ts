@@ -96,10 +96,12 @@ export function takeAnswer<Table>(
     (event.idElseUser === me.idUser && mayPlay(game, room, event.idUser)) ||
     (room.isSpectator && isOn && event.idElseUser === everybody && !!playerOf(room, event.idUser));
   const isTaken = isForMe && (isOn || isLate || isAfter);
-  // Nobody could tell them who has won, be it so far; or they were away for too long and may have done so all the same.
-  const isWaitingToo = !room.isSure && event.idElseUser === everybody;
+  // Nobody could tell them who has won, or an answer came that was older than the last card; or they were away for too
+  // long and may have won all the same.
   const isUntold =
-    (!isOn || isWaitingToo) && hasPlayed({ ...room, isUserLeave: false }) && !room.winners?.length;
+    (!isOn || event.idElseUser === everybody) &&
+    hasPlayed({ ...room, isUserLeave: false }) &&
+    !room.winners?.length;
   const infosParty = read(game, event.infosParty, tellParty(game, room));
   if (!isTaken && !(isUntold && playerOf(room, event.idUser))) {
     // They are back for another party of the same players.

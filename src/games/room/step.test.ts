@@ -303,6 +303,38 @@ test('who was away for a moment is left alone by an opponent who never comes bac
   end();
 });
 
+test('who goes on though nobody knew more gives those who are gone their time, and no longer', () => {
+  const { rooms, end } = playing();
+  const room = { ...rooms()[0]!, absent: ['2'] };
+  const [, ...effects] = roomStep(game, room, { type: 'caughtUp', before: room });
+  assert.deepEqual(
+    effects.map((effect) => 'after' in effect && [effect.as, effect.after]),
+    [['gone 2', 10_000]],
+  );
+  end();
+});
+
+test('who has missed the last card hears from the winner that it is over', () => {
+  const { phones, rooms, end } = playing();
+  const players = ['1', '2', '3'];
+  const infosParty = { partyID: '1', partyStatus: -1, players, partyWinners: ['2'], card: '7B' };
+  const told = { idUser: '2', idElseUser: '0', newVersion: 2, infosParty };
+  phones[0]!.hear('UNO_SENDED_INFOS_CURRENT_PARTY', told);
+  assert.deepEqual(rooms()[0]!.winners, ['2']);
+  end();
+});
+
+test('who watches takes nobody for gone by their own clock: they ask the players', () => {
+  const { rooms, end } = playing();
+  const watching = { ...rooms()[0]!, isSpectator: true, isHeard: true, players: ['2', '3'] };
+  const [next, ...effects] = roomStep(game, watching, { type: 'DELETE_PLAYER', idUser: '2' });
+  const [asks] = effects.flatMap((effect) => ('after' in effect ? [effect.tell] : []));
+  assert.deepEqual(asks, { type: 'silent', idUser: '2' });
+  const [unsure] = roomStep(game, next, { type: 'silent', idUser: '2', isAsked: true });
+  assert.deepEqual([playersOf(unsure), unsure.isSure], ['23', false]);
+  end();
+});
+
 test('where the service leads, who was away goes on at once, and everybody is asked whether they know more', () => {
   const { rooms, cut, mend, sent, end } = playing({ grace: undefined });
   cut('1');
