@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { restart } from '../../platform/restart';
 import { useRequest } from '../../shared/ask/useRequest';
+import { repeatable } from '../../shared/net/requests';
 import { DateField } from '../../shared/ui/DateField';
 import { useTexts } from '../../shared/words/texts';
 import { GateCard } from './GateCard';
@@ -11,8 +12,10 @@ export default function AgeRequired() {
   const { title, desc, validate, placeholder } = useTexts(texts.AgeRequired);
   const [birthdate, setBirthdate] = useState('');
   const [send, busy] = useRequest(() => ({
-    path: '/app/users/userParams.php',
-    fields: { type: 'birthdate', value: birthdate },
+    ...repeatable({
+      path: '/app/users/userParams.php',
+      fields: { type: 'birthdate', value: birthdate },
+    }),
     onDone: () => void restart(),
   }));
   const submit = () => {

@@ -3,6 +3,7 @@ import { openLink } from '../../platform/browser';
 import { restart } from '../../platform/restart';
 import { session } from '../../shared/net/session';
 import { useRequest } from '../../shared/ask/useRequest';
+import { repeatable } from '../../shared/net/requests';
 import { number, record } from '../../shared/net/shapes';
 import { fromStart } from '../../shared/state/told';
 import { Button } from '../../shared/ui/Button';
@@ -23,9 +24,11 @@ export default function TermsUpdated() {
   const changed = terms.useValue().updatedTerms;
   // Whatever the service answers: the next start asks it again what is left to accept.
   const [accept, busy] = useRequest(() => ({
-    path: '/app/users/userParams.php',
-    fields: { type: 'userUpdateTerms', value: 1 },
-    bare: 'always',
+    ...repeatable({
+      path: '/app/users/userParams.php',
+      fields: { type: 'userUpdateTerms', value: 1 },
+      bare: 'always',
+    }),
     onDone: () => void restart(),
   }));
   const what = { 1: words.policy, 2: words.policy2, 3: words.policy3 }[changed] ?? '';
