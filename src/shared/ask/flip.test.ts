@@ -57,7 +57,8 @@ test('what the service only turns round ends as the member wanted, or as it trul
     [false, false, [null, 'cut'], true, 1],
     [false, false, [null, 'twice'], true, 2],
     [false, false, [null, 'refused'], false, 0],
-    [false, false, ['cut'], false, 0],
+    [false, false, ['cut'], true, 1],
+    [false, false, ['cut', 'cut'], false, 0],
   ];
   for (const [shown, stood, troubles, stands, turns] of cases) {
     const heard = service(stood, ...troubles);

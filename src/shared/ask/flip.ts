@@ -1,5 +1,5 @@
 import type { Form, Reply } from '../net/requests';
-import { askPatiently, postForm, postRequest } from '../net/requests';
+import { askPatiently, postAgain, postForm, postRequest } from '../net/requests';
 import { perStay } from '../net/session';
 import type { Request } from './useRequest';
 
@@ -27,6 +27,8 @@ const turning = perStay(new Map<string, Turning>());
 /** So long a change may keep the next one waiting. */
 const timeout = 15_000;
 
+const isMissing = (reply: Reply) => reply.outcome === 'failed' && !reply.isAnswered;
+
 /**
  * For what the service only turns round, without hearing which way: blocks, masks, hashtags. It is
  * asked how things stand before, as another tab may have been there, and after: a line that breaks
@@ -47,8 +49,11 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
   async function turn(before: Promise<Reply> | undefined, signal?: AbortSignal): Promise<Reply> {
     await before;
     if (!asksLate) {
-      const asked = await postForm({ timeout, ...stands, signal });
-      if (asked.outcome === 'failed' && !asked.isAnswered) return asked;
+      const ask = { timeout, ...stands, signal };
+      let asked = await postForm(ask);
+      // A line that broke may be back in a moment.
+      if (isMissing(asked)) asked = await postAgain(ask, [1000]);
+      if (isMissing(asked)) return asked;
       // Where the service can't tell, what the member sees counts.
       thing.stands = asked.outcome === 'done' ? asked.data : !to;
     }
