@@ -239,6 +239,10 @@ test('who asks to speak still does after the room has told how it stands', () =>
   const waits = (isCut: boolean) =>
     userIn(tell({ ...live, isCut }, 'TovreLive_receiveRoomInfo', unknown).next!, me)?.asked;
   assert.deepEqual([waits(false), waits(true)], [true, false]);
+
+  // Their app has ended since, and the host was told that they come anew.
+  const anew = tell({ ...live, hasAsked: false }, 'TovreLive_receiveRoomInfo', said).next!;
+  assert.equal(userIn(anew, me)?.asked, false);
 });
 
 test('what a line has lost as it hung is said again, and what the room knows isn’t', () => {

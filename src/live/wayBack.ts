@@ -65,7 +65,8 @@ const comeBack = (live: CurrentLive) =>
     dateJoined: uptime(),
     entry: 'door',
     engine: null,
-    // They have come as who listens.
+    // They have come as who listens, and hasn't asked for anything.
+    hasAsked: false,
     roomTells: [...live.roomTells, session.idUserSession],
     sounds: [],
   });
