@@ -95,3 +95,21 @@ test('two who were both away as the last poll ended tell each other what they kn
     assert.equal(goesOn(duo), null);
   }
 });
+
+test('who had no line as the last poll ended learns what the other has answered meanwhile', () => {
+  const vote = { idUser: '2', indexVote: 0, voteNB: 1 };
+  const ended = (own: typeof me, their: typeof me, votes: PollsDuo['votes']): PollsDuo => ({
+    ...firstDuo(own!, their!, own === me),
+    ...{ stage: 'end', partyID: 7, votes },
+  });
+  let said: PollsDuoEvent = { type: 'connected' };
+  let duo = ended(me, other, []);
+  for (const phone of [duo, ended(other, me, [vote]), duo]) {
+    const [next, effect] = step(phone, said);
+    duo = next;
+    if (!effect) break;
+    const { send, data } = effect as { send: keyof typeof hears; data: object };
+    said = hears[send](data) as PollsDuoEvent;
+  }
+  assert.deepEqual(duo.votes, [vote]);
+});

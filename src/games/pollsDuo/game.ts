@@ -312,6 +312,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
         return [duo, { after: 0, tell: { type: 'join', again: 3 }, as: 'join' }];
       // Their answer may have come meanwhile: they are asked again.
       if (stage === 'inviting' && !partyID) return [duo, { ...hand, data: invitation(duo) }];
+      // What they have answered meanwhile was asked for in vain without a line.
+      if (stage === 'end') return [duo, asking(duo)];
       return isOn && isAnswered(duo) ? [duo, lastLook] : [duo];
     case 'missed':
       return [{ ...duo, emojis: noEmojis }];
