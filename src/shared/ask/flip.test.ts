@@ -1,15 +1,20 @@
 import assert from 'node:assert/strict';
-import { afterEach, test } from 'node:test';
+import { afterEach, mock, test } from 'node:test';
 import { endSession } from '../net/session';
 import { flag } from '../net/shapes';
 import { flip } from './flip';
 
 /** A service that only turns things round; `troubles` befall the requests to come, one each. */
-function service(stands: boolean, ...troubles: ('lost' | 'cut' | 'twice' | 'refused' | null)[]) {
+function service(
+  stands: boolean,
+  ...troubles: ('lost' | 'cut' | 'hangs' | 'twice' | 'refused' | null)[]
+) {
   const heard = { stands, turns: 0 };
+  const now = performance.now.bind(performance);
   globalThis.fetch = async (address) => {
     const trouble = troubles.shift();
-    if (trouble === 'cut') throw new TypeError('no network');
+    if (trouble === 'hangs') mock.method(performance, 'now', () => now() + 15_000);
+    if (trouble === 'cut' || trouble === 'hangs') throw new TypeError('no network');
     if (trouble === 'refused') return new Response('{"statusCode":2,"error":"Non"}');
     if (String(address).endsWith('/stands')) return new Response(String(heard.stands));
     heard.turns += 1;
@@ -24,6 +29,7 @@ function service(stands: boolean, ...troubles: ('lost' | 'cut' | 'twice' | 'refu
 const platformFetch = globalThis.fetch;
 afterEach(() => {
   globalThis.fetch = platformFetch;
+  mock.restoreAll();
 });
 
 /** As a screen sends it; says what is shown in the end. */
@@ -59,6 +65,8 @@ test('what the service only turns round ends as the member wanted, or as it trul
     [false, false, [null, 'refused'], false, 0],
     [false, false, ['cut'], true, 1],
     [false, false, ['cut', 'cut'], false, 0],
+    // Nobody is kept waiting twice as long.
+    [false, false, ['hangs'], false, 0],
   ];
   for (const [shown, stood, troubles, stands, turns] of cases) {
     const heard = service(stood, ...troubles);

@@ -50,9 +50,11 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
     await before;
     if (!asksLate) {
       const ask = { timeout, ...stands, signal };
+      const began = performance.now();
       let asked = await postForm(ask);
-      // A line that broke may be back in a moment.
-      if (isMissing(asked)) asked = await postAgain(ask, [1000]);
+      // A line that broke may be back in a moment. On one that hangs they have waited long enough.
+      const isBroken = isMissing(asked) && performance.now() - began < 5000;
+      if (isBroken) asked = await postAgain(ask, [1000]);
       if (isMissing(asked)) return asked;
       // Where the service can't tell, what the member sees counts.
       thing.stands = asked.outcome === 'done' ? asked.data : !to;
