@@ -113,3 +113,17 @@ test('who had no line as the last poll ended learns what the other has answered 
   }
   assert.deepEqual(duo.votes, [vote]);
 });
+
+test('who asked how it stands as the other one was given up stays on the last page, whatever comes late', () => {
+  const told = hears.POLL_DUO_SENDED_INFOS_CURRENT_PARTY({
+    ...{ idUser: 2, idElseUser: 1, partyID: 7 },
+    infosParty: { indexCurrentQuestion: 0, dataQuestions: [{ id: 70, questions: 'Thé ?' }] },
+  })!;
+  const asking: PollsDuo = {
+    ...firstDuo(me!, other!, true),
+    ...{ stage: 'round', partyID: 7, polls: told.infosParty.dataQuestions, isSure: false },
+  };
+  const [left] = step(asking, hears.POLL_DUO_DELETE_PLAYER({ idUser: 2 })!);
+  const [{ stage, hasLeft }] = step(left, told);
+  assert.deepEqual([stage, hasLeft], ['end', true]);
+});

@@ -304,7 +304,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       // Another phone of theirs may leave a party before this one.
       if (!isOn || event.idUser !== other.idUser || (event.partyID && !isOurs)) return [duo];
       if (isAnswered(duo)) return step(duo, { type: 'end' });
-      return [{ ...duo, stage: 'end', hasLeft: true }, { stop: 'all' }];
+      return [{ ...duo, stage: 'end', hasLeft: true, isSure: true }, { stop: 'all' }];
 
     // Away and back
     case 'connected':
