@@ -48,10 +48,11 @@ export function answer<Table>(
     const next = isLost || room.stage === 'end' ? { ...there, absent: room.absent } : there;
     // A friend who wasn't back as it began still waits for it.
     const isAwaiting = playerOf(room, idUser) || room.friends?.players.includes(idUser);
-    if (!isAsked || !isAwaiting) return [next];
+    // While others play on, whoever watches would take an answer to everybody for the end.
+    const isUnanswered = isLost && !!game.leavesUnanswered;
+    if (!isAsked || !isAwaiting || (isUnanswered && isRunning(room))) return [next];
     // It has ended without them, or goes on so. Where the service leaves out versions, this one hears it all the same.
-    const whom = isLost && game.leavesUnanswered ? everybody : idUser;
-    return [next, answering(game, next, whom, true)];
+    return [next, answering(game, next, isUnanswered ? everybody : idUser, true)];
   }
 
   const isBack = { stop: `gone ${idUser}` };
