@@ -85,7 +85,11 @@ test('a sheet stays while its request runs and when it is refused, then closes o
 
   await (await optionsOf(page, ownPoll)).getByText('Modifier la confidentialité').tap();
   await risen(page, 'Confidentialité');
+  // What is told as failed may have arrived: whoever takes it back is heard.
+  await service.fault('/app/contents/contentActions.php', 'lose', { times: 4 });
   await sheet.getByRole('radio', { name: 'Privé' }).tap();
+  await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
+  await sheet.getByRole('radio', { name: 'Public' }).tap();
   await expect(sheet).toBeHidden();
   // Nothing but the sheet has gone, and the next one isn't closed with it.
   const options = await optionsOf(page, ownPoll);

@@ -14,14 +14,17 @@ export default function Privacy({ content, isPrivate }: SheetProps<'modalSecurit
   const name = useTexts(Names[content.typeContent]).this;
   const { busy } = useSheet();
   const [chosen, setChosen] = useState(isPrivate);
+  /** null: an answer is missing, so nobody knows. */
+  const [stands, setStands] = useState<boolean | null>(isPrivate);
   const [send] = useRequest((wanted: boolean) => ({
     ...setPrivate(content, wanted),
     sheet: 'closesWhenDone',
+    onFailed: () => setStands(null),
   }));
 
   function choose(wanted: boolean) {
     setChosen(wanted);
-    if (wanted !== isPrivate) void send(wanted);
+    if (wanted !== stands) void send(wanted);
   }
 
   return (
