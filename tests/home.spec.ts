@@ -68,6 +68,13 @@ test('a vote stands without its answer, and on a device that would vote again @a
     await expect(phone.getByText("Une erreur s'est produite")).toBeHidden();
   }
   expect(await service.sent(votes)).toHaveLength(2);
+
+  // What has found no line is told, stays shown, and counts once there is one.
+  const reactions = '/app/contents/opinions/opinionsActions.php';
+  await service.fault(reactions, 'cut', { times: 1 });
+  await (await scrolledTo(page, 'Les relations à distance')).getByLabel("J'aime").first().tap();
+  await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
+  await expect.poll(() => service.sent(reactions)).toHaveLength(2);
 });
 
 test('a member keeps their place while the feed grows, changes and is left', async ({

@@ -17,8 +17,11 @@ test('stories are tapped through, answered and swiped away; their author sees it
     await page.getByText('tom.jrd', { exact: true }).first().tap();
     await expect(shown.getByText(/^(18|19) min$/)).toBeVisible();
     await tap('Story suivante');
+    // A vote that has found no line counts once there is one.
+    await service.fault(actions, 'cut', { times: 1 });
     await tap('Évidemment');
     await expect(shown.getByText('10 votes')).toBeVisible();
+    await expect.poll(() => service.sent(actions)).toHaveLength(2);
     await page.touchscreen.tap(40, 300);
     await expect(shown.getByText('10 votes')).toBeHidden();
   });

@@ -1,7 +1,9 @@
 import { inTurn } from '../../shared/ask/inTurn';
+import { untilTold } from '../../shared/ask/untilTold';
 import type { Request } from '../../shared/ask/useRequest';
+import { sendRequest } from '../../shared/ask/useRequest';
 import { wholePart } from '../../shared/basics/numbers';
-import { postForm, seenIn } from '../../shared/net/requests';
+import { seenIn } from '../../shared/net/requests';
 import { list } from '../../shared/net/shapes';
 import { keepContents, newestContent } from '../../shared/state/contents';
 import type {
@@ -72,6 +74,12 @@ export function answerTo(content: DataContent, request: Request<unknown>): Reque
   const page = { ...contentPage(typeContent, id), shape: list(PageContent) };
   let wanted: ReturnType<typeof answerIn>;
   const arrival = seenIn(page, ([now]) => now && answerIn(now) === wanted);
+  const learn = async () => {
+    const reply = await untilTold(page);
+    if (reply.outcome === 'done') {
+      keepContents(reply.data.filter((now) => answerIn(now) !== null));
+    }
+  };
   return inTurn(`answer ${typeContent} ${id}`, {
     ...request,
     arrival: { ...arrival, unsure: false },
@@ -79,11 +87,12 @@ export function answerTo(content: DataContent, request: Request<unknown>): Reque
       request.now?.();
       wanted = answerIn(newestContent(content));
     },
-    undo() {
-      void postForm(page).then((reply) => {
-        if (reply.outcome !== 'done') return;
-        keepContents(reply.data.filter((now) => answerIn(now) !== null));
-      });
-    },
+    onRefused: () => void learn(),
+    onFailed: () =>
+      void learn().then(() => {
+        // What still stands there is sent once more, now that there is a line.
+        if (request.silent || answerIn(newestContent(content)) !== wanted) return;
+        sendRequest(answerTo(content, { ...request, now: undefined, silent: true }));
+      }),
   });
 }
