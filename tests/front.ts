@@ -1,4 +1,4 @@
-import type { Locator, Page, WebSocketRoute } from '@playwright/test';
+import type { Locator, Page, Route, WebSocketRoute } from '@playwright/test';
 import { expect } from '@playwright/test';
 import { samplePassword } from '../service/world/samples/members';
 
@@ -11,6 +11,19 @@ export async function show(page: Page, front: boolean) {
     },
     front ? 'visible' : 'hidden',
   );
+}
+
+/** What the service answers at `address` waits for `answer`: it speaks of how things stood as it was asked. */
+export async function answersLate(page: Page, address: string, times?: number) {
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  const hold = async (route: Route) => {
+    const response = await route.fetch();
+    await late;
+    await route.fulfill({ response });
+  };
+  await page.route(address, hold, { times });
+  return answer;
 }
 
 /**

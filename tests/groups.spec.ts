@@ -1,8 +1,8 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import staffKeys from '../service/world/staffKeys.json';
 import { doubleTap, expect, record, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { open } from './front';
+import { answersLate, open } from './front';
 
 const photo = 'service/public/icons/promoApp.jpg';
 
@@ -125,15 +125,8 @@ test('what two moderators do at once comes out right, and strangers say nothing 
   await expect(said(page, 'Ton code ?')).toHaveCount(0);
 
   // The group comes late, as it was before the member has set anything.
-  let isSet = () => {};
-  const set = new Promise<void>((resolve) => (isSet = resolve));
   const group = '**/groupShow.php';
-  const late = async (route: Route) => {
-    const response = await route.fetch();
-    await set;
-    await route.fulfill({ response });
-  };
-  await page.route(group, late, { times: 1 });
+  const answer = await answersLate(page, group, 1);
   const asked = page.waitForRequest(group);
   await page.getByRole('button', { name: 'Options du groupe' }).tap();
   await expect(page.getByText('8 / 50 participants')).toBeVisible();
@@ -143,7 +136,7 @@ test('what two moderators do at once comes out right, and strangers say nothing 
   await service.fault(setting, 'lose', { times: 1 });
   await page.getByRole('switch').tap();
   const come = page.waitForResponse(group);
-  isSet();
+  answer();
   await come;
   const malik = await member('malik.10');
   await malik.getByRole('tab', { name: 'Messages' }).last().tap();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { doubleTap, expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { launch, linesOf, open, openOver, takeTime } from './front';
+import { answersLate, launch, linesOf, open, openOver, takeTime } from './front';
 
 test('a host lets two members in: one speaks, one votes, plays a sound and is sent out', async ({
   page: nora,
@@ -379,13 +379,7 @@ test('a form that was left while the browser asked for the microphone opens no l
 test('a picture that arrives once its member is in another live doesn’t show there @alike', async ({
   page,
 }) => {
-  let answer = () => {};
-  const late = new Promise<void>((go) => (answer = go));
-  await page.route('**/tovreLiveActions.php', async (route) => {
-    const response = await route.fetch();
-    await late;
-    await route.fulfill({ response });
-  });
+  const answer = await answersLate(page, '**/tovreLiveActions.php');
   await signIn(page, 'hugo');
   await open(page, 'TovreLiveLobby');
   await (await risen(page, '')).getByRole('button', { name: 'Compris' }).tap();

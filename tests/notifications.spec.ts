@@ -1,7 +1,7 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, hold, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { linesOf, open, show } from './front';
+import { answersLate, linesOf, open, show } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 
@@ -139,19 +139,12 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
 
   // An answer that doesn't know yet what has been read is asked for anew.
   const list = '**/notificationShow.php';
-  let isRead = () => {};
-  const read = new Promise<void>((resolve) => (isRead = resolve));
-  const late = async (route: Route) => {
-    const response = await route.fetch();
-    await read;
-    await route.fulfill({ response });
-  };
-  await page.route(list, late, { times: 1 });
+  const answer = await answersLate(page, list, 1);
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('button', { name: 'Notifications' }).tap();
   await page.getByRole('button', { name: 'Tout marquer comme lu' }).tap();
   const anew = page.waitForResponse(list);
-  isRead();
+  answer();
   await anew;
   await page.waitForResponse(list);
   await expect(page.getByLabel('Non lu', { exact: true })).toHaveCount(0);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import staffKeys from '../service/world/staffKeys.json';
 import { expect, hold, record, risen, signIn, swipe, test } from './fixtures';
-import { show } from './front';
+import { answersLate, show } from './front';
 
 const sending = '/app/social/messages/MessageSend.php';
 
@@ -70,13 +70,7 @@ test('a message that was deleted before its answer came doesn’t come back with
 }) => {
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
-  let answer = () => {};
-  const late = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(`**${sending}`, async (route) => {
-    const response = await route.fetch();
-    await late;
-    await route.fulfill({ response });
-  });
+  const answer = await answersLate(page, `**${sending}`);
   await write(page, 'Une bêtise');
   // The conversation comes anew, and brings it.
   await show(page, false);
@@ -308,13 +302,7 @@ test('of two equal words the one that never arrived stays beside the other @alik
   await write(page, 'Oui');
   const failed = page.getByRole('button', { name: 'Pas envoyé' });
   await expect(failed).toBeVisible();
-  let answer = () => {};
-  const late = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(`**${sending}`, async (route) => {
-    const response = await route.fetch();
-    await late;
-    await route.fulfill({ response });
-  });
+  const answer = await answersLate(page, `**${sending}`);
   await write(page, 'Oui');
   const hugo = await Phone.of('hugo', service);
   const said = { type: 'text', message: 'Sûre ?', idElseUser: 101, tempID: 1 };
