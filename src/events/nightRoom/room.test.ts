@@ -125,6 +125,7 @@ test('who comes in is announced as soon as there is a line, also when loading ha
     const names = events.map(({ type }) => type).join();
     assert.ok(acts(after(empty, ...events)).includes('zuzozodov_connect'), names);
   }
+  assert.deepEqual(acts(after(empty, connected, unloaded, connected)), ['load']);
   // The service may count them once more each time.
   assert.deepEqual(acts(after(empty, connected, atDoor, { type: 'entered', me })), []);
 });

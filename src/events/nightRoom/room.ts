@@ -182,7 +182,10 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
 
     case 'connected':
       // What was told before is lost.
-      return me ? [{ ...room, isSure: false }, connect(me)] : [{ ...room, isSure: true }];
+      if (me) return [{ ...room, isSure: false }, connect(me)];
+      // What the line before has kept from coming may come by this one.
+      if (room.failure?.code === 0) return [{ ...room, isSure: true }, { do: 'load' }];
+      return [{ ...room, isSure: true }];
     case 'missed': {
       // The service ends it with the line; if not, it comes back with the page.
       const isOwn = isPriceOf(me?.id);
