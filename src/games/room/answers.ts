@@ -48,9 +48,9 @@ export function answer<Table>(
     const next = isLost || room.stage === 'end' ? { ...there, absent: room.absent } : there;
     // A friend who wasn't back as it began still waits for it.
     const isAwaiting = playerOf(room, idUser) || room.friends?.players.includes(idUser);
-    // While others play on, whoever watches would take an answer to everybody for the end.
+    // Others may play on, and whoever watches would take an answer to everybody for the end.
     const isUnanswered = isLost && !!game.leavesUnanswered;
-    if (!isAsked || !isAwaiting || (isUnanswered && isRunning(room))) return [next];
+    if (!isAsked || !isAwaiting || (isUnanswered && !room.winners?.length)) return [next];
     // It has ended without them, or goes on so. Where the service leaves out versions, this one hears it all the same.
     return [next, answering(game, next, isUnanswered ? everybody : idUser, true)];
   }
