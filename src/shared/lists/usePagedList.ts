@@ -3,7 +3,7 @@ import { lostAt, useNextLine } from '../ask/useNextLine';
 import type { Moment } from '../basics/freshness';
 import { thisMoment } from '../basics/freshness';
 import type { Form, Reply } from '../net/requests';
-import { errorOf } from '../net/requests';
+import { errorOf, postAgain } from '../net/requests';
 import { askPage, pageInHand } from '../state/feedPages';
 import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
@@ -124,7 +124,13 @@ export function usePages<Row, Data>(
     do {
       askedAt = thisMoment();
       before = source.latest?.();
-      reply = await askPage({ ...source.page(asked), signal });
+      const page = { ...source.page(asked), signal };
+      reply = await askPage(page);
+      // What is shown looks current: nobody would ask for a renewal that was lost.
+      if (isQuiet && asked.refresh && lostAt(reply, askedAt) && !signal.aborted) {
+        setPages((now) => asking(now, first));
+        reply = await postAgain(page, [1000, 4000]);
+      }
       if (signal.aborted) return (now) => now;
     } while (reply.outcome === 'done' && source.latest?.().rows !== before?.rows);
     setLost(lostAt(reply, askedAt));
