@@ -65,9 +65,11 @@ test('two members write to each other, answer, react, and see who is there', asy
   await expect(page.getByText('En ligne', { exact: true })).toBeVisible();
 });
 
-test('a message that was deleted before its answer came doesn’t come back with it @alike', async ({
+test('a message that was deleted before its answer came doesn’t come back with it, to nobody @alike', async ({
   page,
+  service,
 }) => {
+  const hugo = await Phone.of('hugo', service);
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
   const answer = await answersLate(page, `**${sending}`);
@@ -87,6 +89,9 @@ test('a message that was deleted before its answer came doesn’t come back with
   await next;
   await expect(bubble(page, 'Autre chose')).toBeVisible();
   await expect(bubble(page, 'Une bêtise')).toHaveCount(0);
+  await expect.poll(() => JSON.stringify(hugo.heard)).toContain('Autre chose');
+  expect(JSON.stringify(hugo.heard)).not.toContain('Une bêtise');
+  hugo.line.close();
 });
 
 test('what is taken away by its author or the team leaves an open conversation at once @told', async ({
