@@ -67,9 +67,9 @@ test('two members write to each other, answer, react, and see who is there', asy
 
 test('a message that was deleted before its answer came doesn’t come back with it, to nobody @alike', async ({
   page,
-  service,
 }) => {
-  const hugo = await Phone.of('hugo', service);
+  const told: unknown[] = [];
+  page.on('websocket', (line) => line.on('framesent', ({ payload }) => told.push(payload)));
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
   const answer = await answersLate(page, `**${sending}`);
@@ -89,9 +89,8 @@ test('a message that was deleted before its answer came doesn’t come back with
   await next;
   await expect(bubble(page, 'Autre chose')).toBeVisible();
   await expect(bubble(page, 'Une bêtise')).toHaveCount(0);
-  await expect.poll(() => JSON.stringify(hugo.heard)).toContain('Autre chose');
-  expect(JSON.stringify(hugo.heard)).not.toContain('Une bêtise');
-  hugo.line.close();
+  await expect.poll(() => told.join()).toContain('Autre chose');
+  expect(told.join()).not.toContain('Une bêtise');
 });
 
 test('what is taken away by its author or the team leaves an open conversation at once @told', async ({
