@@ -109,6 +109,24 @@ test('staff write to each other, on their home and in their own room', async ({
   }
 });
 
+test('what staff couldn’t send to the team still stands there when they come back @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'nora');
+  const chat = page.getByRole('tab', { name: /^Chat/ });
+  await open(page, 'AdminMenu');
+  await chat.tap();
+  await service.fault('/app/admin/social/messages.php', 'cut');
+  await page.getByLabel('Entre un message pour les admins...').fill('Je passe à 18 h');
+  await button(page, 'Envoyer').tap();
+  await expect(button(page, 'Pas envoyé')).toBeVisible();
+  await button(page, 'Fermer').tap();
+  await open(page, 'AdminMenu');
+  await chat.tap();
+  await expect(page.getByText('Je passe à 18 h')).toBeVisible();
+});
+
 test('what is written in a room reaches the others, though its writer has left before it was taken @alike', async ({
   page,
   service,
