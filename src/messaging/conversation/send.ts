@@ -133,8 +133,9 @@ function taken(talk: Talk, message: PrivateMessage, more: More | undefined, onwa
   const isTeam = talk.staffKey !== null || settings.superAdminUsers.includes(talk.own);
   if (word && !isTeam) onward.onSuspicious(message.id, word, message.message);
   if (talk.staffKey) return;
-  if (homeMessage) moveUp(homeMessage);
-  // Its answer was lost: the list asks for what it would have told.
+  const isNewest = newestID(messagesOf(talk.name)) <= Number(message.id);
+  if (homeMessage && isNewest) moveUp(homeMessage);
+  // Its answer was lost, or came after something newer: the list asks for what it shows.
   else conversationOutdated.send(talk.other);
 }
 
