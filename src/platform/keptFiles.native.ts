@@ -96,8 +96,11 @@ const copies = [
   'ImageManipulator',
   'ImagePicker',
 ];
-/** So they are all named, also after a while on a shelf. Other packages keep their own files beside them. */
-const drawn = /^(\w+\.)*(recording-)?[\da-f-]{32,36}(\.|$)/i;
+/**
+ * So they are all named, also after a while on a shelf; a film that an iPhone has made smaller bears two more
+ * numbers. Other packages keep their own files beside them.
+ */
+const drawn = /^(\w+\.)*(recording-)?[\da-f-]{32,36}(-\d+-[\da-f]{16})?(\.|$)/i;
 const week = 7 * 24 * 60 * 60 * 1000;
 
 /** Those from before that moment. */
