@@ -140,6 +140,10 @@ test('what was refused or left behind is still there to send @alike', async ({ p
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByText(poll).tap();
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
+  const picked = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Ajouter une photo' }).tap();
+  await (await picked).setFiles('assets/readme/home.png');
+  await expect(page.getByRole('button', { name: 'Retirer la photo' })).toBeVisible();
 
   // It arrives while the member has left and come back.
   const added = await service.hold(path);
@@ -160,6 +164,8 @@ test('what was refused or left behind is still there to send @alike', async ({ p
   await replied();
   await comment.getByRole('button', { name: /^(Répondre|1 réponse)$/ }).tap();
   await expect(page.getByRole('article').filter({ hasText: 'Jamais deux' })).toBeVisible();
+  // Nothing of what has arrived stays on the device.
+  expect(await page.evaluate(() => caches.keys())).toEqual([]);
 });
 
 test('a comment and a reply stand there once, whatever becomes of the answer and the app @alike', async ({

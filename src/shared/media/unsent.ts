@@ -101,8 +101,8 @@ function keepMessage(place: string, message = empty): void {
   const { photo, voice } = message;
   void writeTexts({ [owner]: words });
   const files = { ...(photo && { photo: photo.uri }), ...(voice && { voice: voice.uri }) };
-  // A letter that is typed is painted first.
-  setTimeout(() => void keepFiles(owner, files));
+  // A letter that is typed is painted first. It may be sent and gone by then.
+  setTimeout(() => void (messages.get(place) === message && keepFiles(owner, files)));
 }
 
 /**
