@@ -1,7 +1,6 @@
 import { inTurn } from '../../shared/ask/inTurn';
 import { untilTold } from '../../shared/ask/untilTold';
 import type { Request } from '../../shared/ask/useRequest';
-import { sendRequest } from '../../shared/ask/useRequest';
 import { wholePart } from '../../shared/basics/numbers';
 import { seenIn } from '../../shared/net/requests';
 import { list } from '../../shared/net/shapes';
@@ -74,25 +73,32 @@ export function answerTo(content: DataContent, request: Request<unknown>): Reque
   const page = { ...contentPage(typeContent, id), shape: list(PageContent) };
   let wanted: ReturnType<typeof answerIn>;
   const arrival = seenIn(page, ([now]) => now && answerIn(now) === wanted);
-  const learn = async () => {
+  /** Whether the service knows an answer of theirs; then it is shown. */
+  async function learn(): Promise<boolean> {
     const reply = await untilTold(page);
-    if (reply.outcome === 'done') {
-      keepContents(reply.data.filter((now) => answerIn(now) !== null));
-    }
-  };
-  return inTurn(`answer ${typeContent} ${id}`, {
+    const answered =
+      reply.outcome === 'done' ? reply.data.filter((now) => answerIn(now) !== null) : [];
+    keepContents(answered);
+    return answered.length > 0;
+  }
+  const inItsTurn = inTurn(`answer ${typeContent} ${id}`, {
     ...request,
     arrival: { ...arrival, unsure: false },
+  });
+  /** What still stands there is sent once more, now that there is a line. */
+  async function sendOnceMore() {
+    if ((await learn()) || answerIn(newestContent(content)) !== wanted) return;
+    const reply = await inItsTurn.post!();
+    if (reply.outcome === 'done') inItsTurn.onDone?.(reply.data);
+    else await learn();
+  }
+  return {
+    ...inItsTurn,
     now() {
       request.now?.();
       wanted = answerIn(newestContent(content));
     },
     onRefused: () => void learn(),
-    onFailed: () =>
-      void learn().then(() => {
-        // What still stands there is sent once more, now that there is a line.
-        if (request.silent || answerIn(newestContent(content)) !== wanted) return;
-        sendRequest(answerTo(content, { ...request, now: undefined, silent: true }));
-      }),
-  });
+    onFailed: () => void sendOnceMore(),
+  };
 }
