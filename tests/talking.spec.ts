@@ -77,10 +77,12 @@ test('a message that was deleted before its answer came doesn’t come back with
   // The conversation comes anew, and brings it.
   await show(page, false);
   await show(page, true);
+  const remove = page.getByRole('button', { name: 'Supprimer pour tout le monde' });
   await expect(async () => {
     await optionsOf(page, 'Une bêtise');
-    await page.getByRole('button', { name: 'Supprimer pour tout le monde' }).tap({ timeout: 500 });
+    await expect(remove).toBeVisible({ timeout: 500 });
   }).toPass();
+  await remove.tap();
   await expect(page.getByText('Message supprimé')).toBeVisible();
   answer();
   // One after the other.
