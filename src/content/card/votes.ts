@@ -84,6 +84,11 @@ export function answerTo(content: DataContent, request: Request<unknown>): Reque
   const inItsTurn = inTurn(`answer ${typeContent} ${id}`, {
     ...request,
     arrival: { ...arrival, unsure: false },
+    now() {
+      request.now?.();
+      wanted = answerIn(newestContent(content));
+    },
+    undo: () => void sendOnceMore(),
   });
   /** What still stands there is sent once more, now that there is a line. */
   async function sendOnceMore() {
@@ -92,13 +97,5 @@ export function answerTo(content: DataContent, request: Request<unknown>): Reque
     if (reply.outcome === 'done') inItsTurn.onDone?.(reply.data);
     else await learn();
   }
-  return {
-    ...inItsTurn,
-    now() {
-      request.now?.();
-      wanted = answerIn(newestContent(content));
-    },
-    onRefused: () => void learn(),
-    onFailed: () => void sendOnceMore(),
-  };
+  return inItsTurn;
 }
