@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { setBlocked } from '../../shared/people/blocking';
@@ -11,6 +11,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { useNarrow } from '../../shared/ui/useNarrow';
 import { Main } from '../../shared/words/common';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
@@ -49,14 +50,14 @@ function MainButton({ profile, action, onFollow }: MainButtonProps) {
   const colors = useColors();
   const navigation = useNavigation();
   const { fill, ink } = useAccent(profile);
-  const { width, fontScale } = useWindowDimensions();
-  const hasRoom = width >= 360 * fontScale;
+  const isNarrow = useNarrow();
+  const hasRoomForBack = !useNarrow(profile.isPrivate ? 400 : 372);
 
   switch (action) {
     case 'following':
       return (
         <Action
-          icon={hasRoom ? 'check' : undefined}
+          icon={isNarrow ? undefined : 'check'}
           label={words.following}
           ink={ink}
           fill={colors.borderColor}
@@ -79,7 +80,7 @@ function MainButton({ profile, action, onFollow }: MainButtonProps) {
         <Action
           icon={profile.isPrivate ? 'lock' : undefined}
           label={
-            profile.isFollowedByUser && hasRoom
+            profile.isFollowedByUser && hasRoomForBack
               ? `${words.follow} ${words.followBack}`
               : words.follow
           }
