@@ -28,17 +28,20 @@ interface ActionRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Ways to decide a case, side by side. On small phones three of them have room for their words alone. */
+/** Ways to decide a case, side by side. On small phones three of them have smaller words, on the smallest no icons. */
 export function ActionRow({ of, style }: ActionRowProps) {
   const isNarrow = useNarrow();
+  const isTight = useNarrow(385);
   const actions = of.filter(isThere);
+  const areMany = actions.length > 2;
   if (!actions.length) return null;
   return (
     <View style={[styles.row, style]}>
       {actions.map(({ icon, ...action }) => (
         <ActionButton
           key={action.label}
-          icon={isNarrow && actions.length > 2 ? undefined : icon}
+          icon={isNarrow && areMany ? undefined : icon}
+          small={isTight && areMany}
           {...action}
         />
       ))}
@@ -46,8 +49,12 @@ export function ActionRow({ of, style }: ActionRowProps) {
   );
 }
 
+interface ActionButtonProps extends Action {
+  small?: boolean;
+}
+
 /** One way to decide a case, beside the others. */
-export function ActionButton({ label, icon, tone, full, onPress }: Action) {
+export function ActionButton({ label, icon, tone, full, small, onPress }: ActionButtonProps) {
   const look = useTones()[tone];
   const fill = tone === 'green' ? 'rgb(20,118,40)' : 'rgb(214,28,60)';
   const { ink, ground } = full ? { ink: 'white', ground: fill } : look;
@@ -61,7 +68,7 @@ export function ActionButton({ label, icon, tone, full, onPress }: Action) {
         weight="bold"
         center
         maxFontSizeMultiplier={1.2}
-        style={[styles.label, !icon && styles.long, { color: ink }]}
+        style={[styles.label, (small || !icon) && styles.small, { color: ink }]}
       >
         {label}
       </Text>
@@ -81,5 +88,5 @@ const styles = StyleSheet.create({
   },
   full: { minHeight: 50 },
   label: { flexShrink: 1 },
-  long: { fontSize: 13, lineHeight: 16 },
+  small: { fontSize: 13, lineHeight: 16 },
 });
