@@ -1,6 +1,7 @@
 import { deleteFile } from '../../platform/files';
 import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import { randomInt } from '../../shared/basics/chance';
+import { perStay } from '../../shared/net/session';
 import type { Draft } from '../../shared/state/drafts';
 import { reopened } from '../../shared/state/drafts';
 import { keptDrafts, stillWritten } from '../../shared/state/keptDrafts';
@@ -10,6 +11,9 @@ import { emptyForm } from './form';
 
 const kept = () => getState().contentsReducer.dataDrawContents;
 const ownerOf = ({ tempID }: Pick<Draft, 'tempID'>) => `draft ${tempID}`;
+
+/** What is on its way out, also once its screen has gone: published anew it would stand there twice. */
+export const beingPublished = perStay(new Set<number>());
 
 export function freeId(): number {
   const drawn = randomInt(100_000);

@@ -3,6 +3,7 @@ import { partName } from '../../../platform/partName';
 import { FlatList } from '../../../shared/ui/FlatList';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isVideo } from '../../../shared/media/sentFiles';
+import { Media } from '../../../shared/media/texts';
 import { useSheet } from '../../../shared/open/openSheet';
 import type { Draft } from '../../../shared/state/drafts';
 import { useStore } from '../../../shared/state/store';
@@ -16,7 +17,7 @@ import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
-import { deleteDraft } from '../drafts';
+import { beingPublished, deleteDraft } from '../drafts';
 import { kinds } from '../kinds';
 import { ContentCreate } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
@@ -24,17 +25,20 @@ import type { SheetProps } from '../../../shared/open/names';
 /** The drafts, over the whole screen. It closes with the last one. */
 export default function Drafts({ onUse }: SheetProps<'modalContentDraws'>) {
   const texts = useTexts(ContentCreate);
+  const { sending } = useTexts(Media);
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const { close } = useSheet();
   const drafts = useStore((state) => state.contentsReducer.dataDrawContents);
 
   function use(draft: Draft) {
+    if (beingPublished.has(draft.tempID)) return showToast(sending);
     close();
     onUse(draft);
   }
 
   function remove(draft: Draft) {
+    if (beingPublished.has(draft.tempID)) return showToast(sending);
     if (drafts.length === 1) close();
     deleteDraft(draft);
     showToast(texts.deletedDraw);
