@@ -19,6 +19,12 @@ export const invitationBy = (
   ...(to ?? { game: '', gameFR: '' }),
 });
 
+/** Whoever is still invited hears that they aren't. */
+export const noLonger = (host: string, concernedUsers: string[]) => ({
+  send: 'tovregame_user_invit',
+  data: { answer: -2, idUserSession: host, concernedUsers },
+});
+
 /** A member in the friends' lobby, as the host's device keeps them and tells the others. */
 export const LobbyPlayer = record({
   ...Player.entries,

@@ -4,7 +4,7 @@ import type { LineEvent, Sent } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
-import { invitationBy, tellSettings } from '../handOver';
+import { invitationBy, noLonger, tellSettings } from '../handOver';
 import { launchOf } from '../launch';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, QuizParty, Saying, Told } from './lobby';
 import { isForTwo, isQuiz, paired, presentIn, seatsOf, teamTrouble } from './lobby';
@@ -488,12 +488,6 @@ const presence = ({ me }: Lobby, idElseUser: string) => ({
 const chosen = ({ me, game }: Lobby, team: string): Consequence => ({
   send: 'tovregame_user_params',
   data: { idUser: me.idUser, game, type: 'chooseTeam', action: Number(team !== ''), team },
-});
-
-/** Whoever is still invited hears that they aren't. */
-const noLonger = (host: string, concernedUsers: string[]): Sent => ({
-  send: 'tovregame_user_invit',
-  data: { answer: -2, idUserSession: host, concernedUsers },
 });
 
 /** Invitations end. */
