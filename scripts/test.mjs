@@ -80,6 +80,7 @@ if (only && !checks[only]) {
 installPackages();
 const builds = (await walks[only]?.(words)) ?? [];
 const names = only ? [...builds, only] : Object.keys(checks);
+console.log(`Checking ${names.join(', ')}…`);
 const tools = !names.includes('journeys') || installTools();
 const checkAll = (some) => Promise.all(some.map((name) => check(name, words)));
 await checkAll(names.filter((name) => !(name in walks)));
