@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { changeShown } from '../../shared/state/contents';
 import { Opinion, Poll, PollPhotos } from '../../shared/state/records';
+import { newsMissed } from '../../shared/state/signals';
 import { withoutAnswer } from '../options/withoutAnswer';
 import { answerTo, percentOf, withPhotoVote, withReaction, withVote } from './votes';
 
@@ -45,4 +47,35 @@ test('a reaction without its answer is found on the post’s own page, under ano
   const request = answerTo(Opinion({ ...post, typeContent: 'opinion' })!, { path: '/x.php' });
   request.now?.();
   assert.equal(request.arrival?.look.shape?.([{ ...post, typeContent: 'likeornot' }]), true);
+});
+
+test('a reaction whose line breaks, also as it is sent again, counts on the next one', async (t) => {
+  t.mock.timers.enable({ apis: ['setTimeout'] });
+  const later = async () => {
+    for (let seconds = 0; seconds < 20; seconds += 1) {
+      t.mock.timers.tick(1000);
+      await new Promise(setImmediate);
+    }
+  };
+  let sent = 0;
+  t.mock.method(globalThis, 'fetch', async (address: string) => {
+    if (address.endsWith('/x.php') && (sent += 1) < 3) throw new TypeError('no network');
+    const post = { id: 8, index: 'a', typeContent: 'likeornot', id_user: 1, userReact: -1 };
+    return new Response(JSON.stringify(sent < 3 ? [post] : { statusCode: 1 }));
+  });
+  const opinion = Opinion({ id: 8, index: 'a', typeContent: 'opinion', id_user: 1 })!;
+  const request = answerTo(opinion, {
+    path: '/x.php',
+    now: () => changeShown(opinion, (now) => withReaction(now, 1)),
+  });
+  request.now?.();
+  const reply = request.post?.();
+  await later();
+  assert.equal((await reply)?.outcome, 'failed');
+  request.undo?.();
+  await later();
+  assert.equal(sent, 2);
+  newsMissed.send();
+  await later();
+  assert.equal(sent, 3);
 });

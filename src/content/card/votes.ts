@@ -1,10 +1,12 @@
 import { inTurn } from '../../shared/ask/inTurn';
 import { untilTold } from '../../shared/ask/untilTold';
 import type { Request } from '../../shared/ask/useRequest';
+import { showChange } from '../../shared/basics/freshness';
 import { wholePart } from '../../shared/basics/numbers';
 import { seenIn } from '../../shared/net/requests';
+import { duringStay } from '../../shared/net/session';
 import { list } from '../../shared/net/shapes';
-import { keepContents, newestContent } from '../../shared/state/contents';
+import { changeShown, keepContents, newestContent } from '../../shared/state/contents';
 import type {
   DataContent,
   Opinion,
@@ -12,6 +14,7 @@ import type {
   PollAnswer,
   PollPhotos,
 } from '../../shared/state/records';
+import { nextLine } from '../../shared/state/signals';
 import { contentPage, PageContent } from '../contentPage';
 
 /** In whole percent, cut and not rounded: they needn't add up to 100. */
@@ -88,14 +91,19 @@ export function answerTo(content: DataContent, request: Request<unknown>): Reque
       request.now?.();
       wanted = answerIn(newestContent(content));
     },
-    undo: () => void sendOnceMore(),
+    undo: () => void sendAgain(),
   });
-  /** What still stands there is sent once more, now that there is a line. */
-  async function sendOnceMore() {
+  /** What still stands there is sent again, now that there is a line; if that breaks, on the next one. */
+  async function sendAgain() {
     if ((await learn()) || answerIn(newestContent(content)) !== wanted) return;
+    const lineIsBack = nextLine();
+    // Its page may be loaded anew just now.
+    const settle = showChange(() => changeShown(content, (now) => now));
     const reply = await inItsTurn.post!();
+    settle();
     if (reply.outcome === 'done') inItsTurn.onDone?.(reply.data);
-    else await learn();
+    else if (reply.outcome === 'refused') await learn();
+    else await duringStay(lineIsBack).then(sendAgain);
   }
   return inItsTurn;
 }
