@@ -26,7 +26,7 @@ export default function UserSpam() {
       row={Spammer}
       empty="Aucun utilisateur pour le moment"
       head={() => (
-        <Text color="quiet" center>
+        <Text color="quiet" center style={{ paddingHorizontal: 16 }}>
           Les utilisateurs bloqués pour spam de messages privés s’affichent ici
         </Text>
       )}

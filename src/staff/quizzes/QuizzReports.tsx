@@ -33,7 +33,7 @@ export default function QuizzReports() {
       row={Reported}
       empty="Pas de signalements de questions VQuizz en attente pour le moment..."
       head={() => (
-        <Text color="quiet" center>
+        <Text color="quiet" center style={{ paddingHorizontal: 16 }}>
           Appuie sur un élément que tu veux modifier (question ou réponses)...
         </Text>
       )}
