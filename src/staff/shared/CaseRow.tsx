@@ -129,7 +129,7 @@ export function CaseRow({
 
 /** What the pills take of the line beside them. */
 const roomFor = (pills: readonly Action[]) =>
-  pills.reduce((room, { icon }) => room + (icon ? 44 : 82), 0);
+  pills.reduce((room, { icon, label }) => room + (icon ? 44 : 40 + 7 * label.length), 0);
 
 export function FactText({ text, strong, tone = 'quiet', selectable }: Fact) {
   const { ink } = useTones()[tone];
