@@ -7,6 +7,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { session } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
+import { useReturn } from '../../shared/open/useInFront';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -29,6 +30,8 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
       : undefined,
   };
   const loaded = useLoaded(recordOf(id));
+  // A colleague may have warned, fined or banned them meanwhile.
+  useReturn(loaded.renew);
   const account = loaded.data?.userInfos;
   const about: OnAccount | undefined = account && {
     account,
