@@ -133,7 +133,7 @@ export function StaffList<Row, More = null>({
   const [isPulled, setPulled] = useState(false);
   function reload(byHand: boolean) {
     setPulled(byHand);
-    loaded.refresh();
+    (byHand ? loaded.refresh : loaded.renew)();
   }
   useReturn(() => isFresh && reload(false));
 
