@@ -233,6 +233,13 @@ test('what staff give, take and decide happens once and whole, whatever becomes 
     await button(page, 'Retour').tap();
     await open(page, 'UserProfile', { id: '102' });
     await expect(doro).toContainText('990');
+  });
+
+  await test.step('a fine by a colleague shows on the way back to the record', async () => {
+    await openOver(page, 'ReportsHistory', { idUser: '102' });
+    await service.change('hugo', { gigs: 495 });
+    await button(page, 'Retour').tap();
+    await expect(doro).toContainText('495');
     await button(page, 'Retour').tap();
   });
 
