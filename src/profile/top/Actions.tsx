@@ -51,7 +51,7 @@ function MainButton({ profile, action, onFollow }: MainButtonProps) {
   const navigation = useNavigation();
   const { fill, ink } = useAccent(profile);
   const isNarrow = useNarrow();
-  const hasRoomForBack = !useNarrow(profile.isPrivate ? 400 : 372);
+  const hasRoomForBack = !useNarrow(381);
 
   switch (action) {
     case 'following':
