@@ -154,7 +154,7 @@ function endAsTold<Table>(
   game: RoomFrame<Table>,
   room: Room<Table>,
   { idUser, newVersion: said }: Answered<Table>,
-  [{ isReported }, table]: ToldParty<Table>,
+  [{ isReported, players }, table]: ToldParty<Table>,
   winners: readonly string[],
 ): RoomStep<Table> {
   const last = { ...room, table: { ...table, ...game.keeps?.(room.table) } };
@@ -164,7 +164,7 @@ function endAsTold<Table>(
     return win({ ...last, absent: [] }, winners, result, game.lastLook);
   }
   const isNamed = winners.length > 0 || isLed(game) || said >= newVersion;
-  return win(last, isNamed ? winners : stayed(room, idUser), game.result?.(table));
+  return win(last, isNamed ? winners : stayed(room, idUser, players), game.result?.(table));
 }
 
 /**

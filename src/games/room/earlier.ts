@@ -37,15 +37,13 @@ export function saidOf(party: object): object {
  */
 export const missesEnd = <Table>({ earlier }: Room<Table>, id: string) => earlier.includes(id);
 
-/**
- * They don't say who has won where one of two has left: whoever is still there. Who watches and takes the teller for
- * gone can't tell which of them it is.
- */
+/** They don't say who has won where all others have left: whoever is still there. */
 export function stayed<Table>(
-  { players, absent, isSpectator }: Room<Table>,
+  { players, absent }: Room<Table>,
   teller: string,
-): string[] {
-  const isGone = absent.includes(teller);
-  if (players.length !== 2 || (isSpectator && isGone)) return [];
-  return players.filter((id) => (id === teller) !== isGone);
+  there: readonly string[],
+): readonly string[] {
+  if (there.length === 1) return there;
+  if (players.length !== 2) return [];
+  return players.filter((id) => (id === teller) !== absent.includes(teller));
 }

@@ -1,6 +1,5 @@
 import { isSameMark } from '../../shared/net/shapes';
 import { answer, answering, everybody, takeAnswer } from './answers';
-import { newVersion } from './earlier';
 import type { Room, RoomEvent, RoomFrame, RoomStep } from './game';
 import { asking } from './game';
 import { hasPlayed, isLed, isPresent, isRunning, isTogether, leave, playerOf, win } from './party';
@@ -83,11 +82,12 @@ export function presenceStep<Table>(
       const [next, ...effects] = ends(game, room);
       return [next, ...effects, ...room.unanswered.map((id) => answering(game, next, id))];
     }
-    // Whoever watched may have missed how it ended. Earlier versions would take it for a party that goes on.
+    // Whoever watched may have missed how it ended. Earlier versions would take an answer to themselves for a party that
+    // goes on.
     case 'ask_spectator': {
-      const isSame = isSameMark(event.partyID, room.partyID) && event.newVersion >= newVersion;
+      const isSame = isSameMark(event.partyID, room.partyID);
       const mayTell = isSame && hasPlayed(room) && !!room.winners?.length;
-      return [room, ...(mayTell ? [answering(game, room, event.idUser)] : [])];
+      return [room, ...(mayTell ? [answering(game, room, everybody)] : [])];
     }
     // Nobody knows all who watch: some may have come back while this device was away.
     case 'end': {

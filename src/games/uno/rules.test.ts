@@ -161,17 +161,20 @@ test('two who wait for each other go by the first of them', () => {
   assert.equal(hear(second!, first!).table.userTurn, '2');
 });
 
-test('of two, whoever has stayed has won, though an earlier version does not say so', () => {
-  for (const [absent, winner] of [
-    [[], '2'],
-    [['2'], '1'],
+test('whoever has stayed has won, though an earlier version does not say so', () => {
+  for (const [players, absent, there, winner] of [
+    [['1', '2'], [], ['1', '2'], '2'],
+    [['1', '2'], ['2'], ['1', '2'], '1'],
+    [['1', '2', '3'], ['2'], ['2'], '2'],
   ] as const) {
-    const told = { idUser: 2, idElseUser: 1, infosParty: { ...tellUno(party), partyStatus: -1 } };
+    const infosParty = { ...tellUno(party), partyStatus: -1, players: there };
+    const told = { idUser: 2, idElseUser: 1, infosParty };
+    const isSpectator = !there.some((id) => id === '1');
     const event = roomEvents(unoTable).SENDED_INFOS_CURRENT_PARTY(told)!;
     const type = 'SENDED_INFOS_CURRENT_PARTY';
     const [{ winners }] = roomStep(
       unoRules,
-      { ...party, absent, isSure: false },
+      { ...party, players, absent, isSpectator, isSure: false },
       { type, ...event },
     );
     assert.deepEqual(winners, [winner]);
@@ -208,9 +211,11 @@ test('whoever watches reads who has won, or only that it is over: never a wrong 
     ['a player leaves while they are away', ['away', 'leaves'], ['end', '2']],
     ['nobody is left to tell', ['away', 'all gone'], ['end', null]],
   ] as const) {
-    // The service may hear no questions of who only watches.
-    const isUnheard = (event: string, _: object, from: string) =>
-      from === '3' && event === 'ASK_INFOS_CURRENT_PARTY';
+    // The service may hear no questions of who only watches, nor pass on who has which version.
+    const isUnheard = (event: string, data: { newVersion?: number }, from: string) => {
+      delete data.newVersion;
+      return from === '3' && event === 'ASK_INFOS_CURRENT_PARTY';
+    };
     const { phones, rooms, cut, mend, end } = tryRoom(unoRules, 3, { serves: isUnheard });
     const [first, second, watcher] = phones;
     const pass = (seconds: number) => {
