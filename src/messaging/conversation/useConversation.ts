@@ -81,7 +81,8 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
     const { messages: newest, ...told } = reply.data;
     const page = broughtUpToDate(newest, before, messagesOf(talk.name));
     takeIn(talk, page, { since: newestID(before), from: newest.length < fullPage ? 0 : undefined });
-    current.answered = newestID(newest);
+    // What it has told of and no longer does was deleted.
+    current.answered = Math.max(current.answered, newestID(newest));
     // Behind a gap, what is older comes anew.
     if (oldestID(messagesOf(talk.name)) === oldestID(newest)) {
       Object.assign(current, { offset: 0, atBeginning: false });
