@@ -100,11 +100,12 @@ export const messages = defineSlice(
       groupNotif: value !== null && value.unreadMsg > 0,
     }),
 
-    /** As the service answers it: what has been read or come since, the list alone knows. */
+    /** As the service answers it: what has been read, come or set since, the list alone knows. */
     SEND_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }) =>
       changeList(state, (rows) => {
-        const { unreadMsg } = rowOf(rows, value.idElseUser) ?? value;
-        return [{ ...value, unreadMsg }, ...others(rows, value.idElseUser)];
+        const { unreadMsg, pinned, notificationsStatus } = rowOf(rows, value.idElseUser) ?? value;
+        const row = { ...value, unreadMsg, pinned, notificationsStatus };
+        return [row, ...others(rows, value.idElseUser)];
       }),
     /**
      * Of a known member only the message is taken: who they are and what is set about them stays. But

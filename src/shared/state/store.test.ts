@@ -105,17 +105,23 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ],
   ],
   [
-    'the answer to what the member has written leaves read what is read, and unread what has come since',
+    'the answer to what the member has written leaves read what is read, unread what has come since, and pinned what is pinned',
     [
-      conversations(row('1'), row('2')),
+      conversations(row('1'), row('2', { pinned: true })),
       { type: 'ADD_MESSAGE_CONVERSATION', value: row('1') },
       { type: 'SEND_MESSAGE_CONVERSATION', value: row('1', { message: 'Je file' }) },
-      { type: 'SEND_MESSAGE_CONVERSATION', value: row('2', { unreadMsg: 1 }) },
+      { type: 'SEND_MESSAGE_CONVERSATION', value: row('2', { unreadMsg: 1, pinned: false }) },
     ],
-    (s) => s.messages.list.rows.map((each) => [each.idElseUser, each.message, each.unreadMsg]),
+    (s) =>
+      s.messages.list.rows.map((each) => [
+        each.idElseUser,
+        each.message,
+        each.unreadMsg,
+        each.pinned,
+      ]),
     [
-      ['2', 'Salut', 0],
-      ['1', 'Je file', 1],
+      ['2', 'Salut', 0, true],
+      ['1', 'Je file', 1, undefined],
     ],
   ],
   [
