@@ -94,10 +94,13 @@ export function broughtUpToDate<Message extends ChatMessage>(
   });
 }
 
-/** What waits is the newest; what failed stands where it was written. */
+/**
+ * What waits is the newest; what failed stands where it was written. Before the first page nobody knows where that
+ * is: it stays in sight.
+ */
 function placeOf({ id, status, after }: ChatMessage): number {
   if (status === 'sent') return numberOf(id);
-  return status === 'waiting' ? Infinity : after + 0.5;
+  return status === 'waiting' || after === 0 ? Infinity : after + 0.5;
 }
 
 /** Messages sent from here, each with what the service has made of it. */
