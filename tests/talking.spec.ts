@@ -93,6 +93,13 @@ test('a message that was deleted before its answer came doesn’t come back with
   await expect(bubble(page, 'Une bêtise')).toHaveCount(0);
   await expect.poll(() => told.join()).toContain('Autre chose');
   expect(told.join()).not.toContain('Une bêtise');
+
+  // Nor does the list go on showing what was its last message.
+  await optionsOf(page, 'Autre chose');
+  await remove.tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  const row = page.getByRole('tabpanel').first().getByRole('article').filter({ hasText: 'Hugo' });
+  await expect(row).toContainText('Reçu');
 });
 
 test('what is taken away by its author or the team leaves an open conversation at once @told', async ({

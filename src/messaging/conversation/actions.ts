@@ -8,7 +8,7 @@ import { id, list, record, textOrNull } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage } from '../../shared/state/conversations';
-import { callPlaced } from '../../shared/state/signals';
+import { callPlaced, conversationOutdated } from '../../shared/state/signals';
 import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
@@ -61,7 +61,11 @@ export function removeForAll(talk: Talk, message: PrivateMessage): void {
     ),
     now: () => takeOut(talk, message.id),
     undo: () => putBack(talk, message),
-    onDone: () => showToast(textsNow(MessagesContent).deletedAll),
+    onDone() {
+      // It may be the one that the list shows.
+      conversationOutdated.send(talk.other);
+      showToast(textsNow(MessagesContent).deletedAll);
+    },
   });
 }
 
