@@ -59,10 +59,15 @@ export function mergeMessages<Message extends ChatMessage>(
   const isTwin = ({ id, tempID }: Message) =>
     tempID !== null && incoming.some((answer) => answer.tempID === tempID && answer.id !== id);
 
+  /** What was written before the first page stands above it. */
+  const isFirstPage = since !== undefined && newestID(shown) === 0;
+  const above = (message: Message) =>
+    isFirstPage && message.after === 0 ? { ...message, after: newestID(incoming) } : message;
+
   const placed = new Map<string, [place: number, message: Message]>();
   for (const message of [...shown].reverse()) {
     const news = taken.get(message) ?? arrived.get(message.id);
-    const there = isTwin(message) ? { ...message, ...fromService } : message;
+    const there = isTwin(message) ? { ...message, ...fromService } : above(message);
     // An answer may come late: others have met the message with a reaction, or read it, since it was written.
     const brought = news?.tempID != null ? { ...message, ...answerOf(news) } : news;
     const { tempID, file, after } = message;
@@ -94,13 +99,10 @@ export function broughtUpToDate<Message extends ChatMessage>(
   });
 }
 
-/**
- * What waits is the newest; what failed stands where it was written. Before the first page nobody knows where that
- * is: it stays in sight.
- */
+/** What waits is the newest; what failed stands where it was written. */
 function placeOf({ id, status, after }: ChatMessage): number {
   if (status === 'sent') return numberOf(id);
-  return status === 'waiting' || after === 0 ? Infinity : after + 0.5;
+  return status === 'waiting' ? Infinity : after + 0.5;
 }
 
 /** Messages sent from here, each with what the service has made of it. */
