@@ -175,7 +175,7 @@ export function roomEvents<Table>(table: Shape<Table>) {
     DELETE_PLAYER: By,
     show_current_parties: By,
     send_info_spectator_current_party: record({ partyID: mustMark, playersInfos: list(Player) }),
-    ask_spectator: record({ idUser: id, partyID: id, newVersion: number }),
+    ask_spectator: record({ idUser: id, partyID: id }),
     send_spectator_infos: (value: unknown) => {
       const asked = record({ idUserReceive: id })(value);
       const infosParty = Told(value);
@@ -209,7 +209,7 @@ export const asking = (prefix: string, idUser: string, idElseUser: string, isSur
 /** Asks the players of a party how it stands, to watch it. */
 export const askingToWatch = ({ prefix }: { prefix: string }, idUser: string, partyID: Mark) => ({
   send: `${prefix}_ask_spectator`,
-  data: { idUser, partyID, newVersion },
+  data: { idUser, partyID },
 });
 
 /** The service ends the parties in teams by one event for all games. */
