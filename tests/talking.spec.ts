@@ -332,6 +332,24 @@ test('of two equal words the one that never arrived stays beside the other @alik
   await expect(bubble(page, 'Oui')).toHaveCount(2);
 });
 
+test('what couldn’t be sent before its conversation had loaded isn’t taken for an older one @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const loading = '/app/social/messages/showConversation.php';
+  for (const path of [loading, sending]) await service.fault(path, 'cut');
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('tabpanel').first().getByRole('article').getByText('Hugo').first().tap();
+  const said = 'je garde ma cousine, je révise AVEC elle';
+  await write(page, said);
+  const failed = page.getByRole('button', { name: 'Pas envoyé' });
+  await expect(failed).toBeVisible();
+  await service.fault(loading, 'none');
+  await expect(bubble(page, said)).toHaveCount(2);
+  await expect(failed).toBeVisible();
+});
+
 test('a photo that was stopped too late shows to its writer too @alike', async ({
   page,
   service,

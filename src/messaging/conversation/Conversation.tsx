@@ -89,6 +89,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
   const ring = canCall ? () => call(talk, picture) : null;
   const onward: Onward = {
     picture,
+    isUntold: about === null,
     tellMessage,
     onSuspicious: (id, word, words) => void reportWord(talk, { id, word, words }, view),
   };

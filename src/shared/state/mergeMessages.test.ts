@@ -4,19 +4,19 @@ import { endSession } from '../net/session';
 import type { PrivateMessage } from './conversations';
 import { changeMessages, messagesOf } from './conversations';
 import type { ChatMessage, WrittenHere } from './mergeMessages';
-import { broughtUpToDate, mergeMessages } from './mergeMessages';
+import { broughtUpToDate, mergeMessages, untold } from './mergeMessages';
 
 type Said = ChatMessage & { own: boolean };
 
 /**
  * Newest first: "7" or "7~Salut" is a message of the other member, "7Salut" one of mine. Those that
  * the service doesn't have yet bear no number: "…Salut" is on its way, "!Salut" was refused, "?Salut"
- * got no answer. "7#Salut" answers what was sent as "…Salut".
+ * got no answer. "7#Salut" answers what was sent as "…Salut". "*" stands for what nobody has told yet.
  */
 function read(words: string): Said[] {
   return words.split(' ').flatMap((word, place, all) => {
     const [, id = '', sign = '', text = ''] = /^(\d*)([#…!?~]?)(.*)$/.exec(word)!;
-    if (!word) return [];
+    if (!word || word === '*') return [];
     const own = text !== '' && sign !== '~';
     const tempID =
       own && sign ? [...text].reduce((sum, letter) => sum + letter.charCodeAt(0), 1e6) : null;
@@ -24,8 +24,9 @@ function read(words: string): Said[] {
     const isPhoto = text.startsWith('photo');
     const type = isPhoto ? 'image' : 'text';
     const file = isPhoto && status !== 'sent' ? { uri: text, name: '', type: '' } : null;
+    const isUntold = all.includes('*');
     const after = Math.max(0, ...all.slice(place).map((each) => parseInt(each) || 0));
-    const local: WrittenHere = { tempID, file, status, after };
+    const local: WrittenHere = { tempID, file, status, after: isUntold ? untold : after };
     return [{ id: id || String(tempID), own, type, message: text, ...local }];
   });
 }
@@ -55,6 +56,13 @@ const cases: [what: string, shown: string, incoming: string, since: string, afte
     '…Oui 6 5 !Non 4',
   ],
   ['what failed before the first page came stands above it', '!Non', '5 4', '0', '!Non 5 4'],
+  [
+    'none of it is taken for what was written before',
+    '?Oui ?photo1 *',
+    '5photoX 4Oui',
+    '0',
+    '?Oui ?photo1 5photoX 4Oui',
+  ],
   ['they outlive a first page without their neighbours', '!Non 4', '9 8', '4', '9 8 !Non'],
   ['an answer finds its message, in either order', '…Deux …Un 4', '6#Un', '', '…Deux 6Un 4'],
   ['and puts it where the service has it', '…Un 7 4', '6#Un', '', '7 6Un 4'],

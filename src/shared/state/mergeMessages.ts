@@ -12,9 +12,12 @@ export interface ChatMessage {
   file: LocalFile | null;
   /** `unanswered`: nobody knows whether the service has it. */
   status: 'sent' | 'waiting' | 'refused' | 'unanswered';
-  /** The newest that the service had when it was written; 0 for none. */
+  /** The newest that the service had when it was written; 0 for none, `untold` where nobody knew. */
   after: number;
 }
+
+/** Written before the chat has loaded: nothing that comes with it is taken for this message. */
+export const untold = Number.MAX_SAFE_INTEGER;
 
 /** What a message from here has beside those that the service brings. */
 export type WrittenHere = Pick<ChatMessage, 'tempID' | 'file' | 'status' | 'after'>;
@@ -60,9 +63,10 @@ export function mergeMessages<Message extends ChatMessage>(
     tempID !== null && incoming.some((answer) => answer.tempID === tempID && answer.id !== id);
 
   /** What was written before the first page stands above it. */
-  const isFirstPage = since !== undefined && newestID(shown) === 0;
+  const isBefore = ({ after }: Message) =>
+    since !== undefined && (after === untold || (after === 0 && newestID(shown) === 0));
   const above = (message: Message) =>
-    isFirstPage && message.after === 0 ? { ...message, after: newestID(incoming) } : message;
+    isBefore(message) ? { ...message, after: newestID(incoming) } : message;
 
   const placed = new Map<string, [place: number, message: Message]>();
   for (const message of [...shown].reverse()) {
