@@ -87,9 +87,20 @@ test('an invitation lies over any screen, and ends when it is refused or withdra
   await risen(hugo, 'Jouer avec lea.mrtn');
   await hugo.touchscreen.tap(200, 60);
   await invitation.getByRole('button', { name: 'Refuser' }).tap();
-  await expect(page.getByText('hugo ne peut pas jouer pour le moment')).toBeVisible();
+  const refusal = page.getByText('hugo ne peut pas jouer pour le moment');
+  await expect(refusal).toBeVisible();
   await expect(invite).toBeVisible();
   await expect(invitation).toBeHidden();
+
+  // A host who looks at another app just then learns it once they are back.
+  await expect(refusal).toBeHidden();
+  await invite.tap();
+  await expect(invitation).toBeVisible();
+  await show(page, false);
+  await invitation.getByRole('button', { name: 'Refuser' }).tap();
+  await expect(invitation).toBeHidden();
+  await show(page, true);
+  await expect(refusal).toBeVisible();
 });
 
 test('a friend who was away finds the invitation, comes, and both begin together', async ({

@@ -5,7 +5,7 @@ import { Gradient } from '../../platform/Gradient';
 import { useAppEvent } from '../../shared/ask/appSocket';
 import { isMe } from '../../shared/net/session';
 import { id, list, number, orNull, record, text } from '../../shared/net/shapes';
-import { useScreenInFront, useSheetOpen } from '../../shared/open/useInFront';
+import { screenInFront, useScreenInFront, useSheetOpen } from '../../shared/open/useInFront';
 import type { GameInvitation } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
 import { Above } from '../../shared/ui/Above';
@@ -21,8 +21,8 @@ import { gameName, games } from '../../shared/ui/games';
 import { Invited } from '../texts';
 import { QuizNamed } from '../handOver';
 import { useToldNews } from '../../shared/state/told';
-import { acceptInvitation, refuseInvitation } from './invitation';
-import { followPending, forgetFrom, Pending, setInvitation } from './pending';
+import { acceptInvitation, partFrom, refuseInvitation } from './invitation';
+import { followPending, forgetFrom, parted, Pending, setInvitation } from './pending';
 
 const Answer = record({
   answer: number,
@@ -39,7 +39,7 @@ const invites = -1;
 const withdraws = -2;
 const refuses = 0;
 
-const Online = record({ idUserSession: id, idElseUser: text });
+const Pair = record({ idUserSession: id, idElseUser: text });
 
 /** Keeps the invitation that others have sent last, and shows it over any screen. */
 export default function PopupTovreGame() {
@@ -60,8 +60,15 @@ export default function PopupTovreGame() {
     }
   });
   // On another phone of theirs the member is in the lobby.
-  useAppEvent('tovregame_user_online', Online, ({ idUserSession, idElseUser }) => {
-    if (isMe(idUserSession)) forgetFrom(idElseUser);
+  useAppEvent('tovregame_user_online', Pair, ({ idUserSession, idElseUser }) => {
+    if (!isMe(idUserSession)) return;
+    forgetFrom(idElseUser);
+    parted.delete(idElseUser);
+  });
+  useAppEvent('tovregame_user_ask_lobby_infos', Pair, ({ idUserSession, idElseUser }) => {
+    // An open lobby answers by itself.
+    const answers = isMe(idElseUser) && screenInFront() !== 'TovreGameInvit';
+    if (answers && parted.has(idUserSession)) partFrom(idUserSession);
   });
   // Whoever is blocked meanwhile invites to nothing any more.
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);

@@ -5,7 +5,7 @@ import type { GameInvitation } from '../../shared/state/main';
 import { isKnown } from '../../shared/ui/games';
 import { invitationBy } from '../handOver';
 import { ownPlayer } from '../ownPlayer';
-import { forgetFrom } from './pending';
+import { forgetFrom, parted } from './pending';
 
 /** The member comes: the game's lobby opens, or the duel of polls. */
 export function acceptInvitation(invitation: GameInvitation): void {
@@ -24,9 +24,16 @@ export function acceptInvitation(invitation: GameInvitation): void {
 /** The member doesn't come: who invited them hears it, and the service forgets the invitation. */
 export function refuseInvitation(invitation: GameInvitation): void {
   const { game, idUserSession: idElseUser } = invitation;
-  sendToAll('tovregame_user_invit', { data: invitationBy(ownPlayer(), idElseUser) });
+  partFrom(idElseUser);
   forgetFrom(idElseUser);
   cancelInvitation(idElseUser, game);
+}
+
+/** The member doesn't come, or has left: by the app's own line, which keeps it until it is there. */
+export function partFrom(idElseUser: string, isTold = false): void {
+  parted.add(idElseUser);
+  if (isTold) return;
+  sendToAll('tovregame_user_invit', { data: invitationBy(ownPlayer(), idElseUser) });
 }
 
 /** By either of the two, whoever has invited the other. */

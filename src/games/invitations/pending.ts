@@ -23,8 +23,12 @@ export const Pending = newsOf({
 
 const fresh = perStay(freshness());
 
+/** Whom the member has refused, or left in a lobby: who was without a line just then still waits, and asks. */
+export const parted = perStay(new Set<string>());
+
 export function setInvitation(value: GameInvitation | null): void {
   fresh.touch();
+  if (value) parted.delete(value.idUserSession);
   dispatch({ type: 'SET_TOVREGAME_INVIT', value });
 }
 

@@ -126,6 +126,8 @@ export type LobbyAct =
   | { do: 'meet'; person: Person }
   /** The service forgets the invitation. */
   | { do: 'withdraw'; id: string }
+  /** The member has left them; without a line the lobby can't tell them. */
+  | { do: 'part'; from: string[]; isTold: boolean }
   | { do: 'say'; words: Saying; names?: string[] }
   /** Somebody has come. */
   | { do: 'greet' }

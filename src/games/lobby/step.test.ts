@@ -353,6 +353,16 @@ test('who was sent out is there again once they have accepted again, and a frien
   assert.notEqual(phones.last('host').do, 'join');
 });
 
+test('whoever leaves without a line leaves it to the app to say so', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea');
+  phones.join('lea');
+  phones.cut('lea');
+  phones.tell('lea', { type: 'closed' });
+  const from = [person('host').id];
+  assert.deepEqual(phones.last('lea'), { do: 'part', from, isTold: false });
+});
+
 test('an invitation that was accepted on two phones brings its member in on one of them', () => {
   const phones = new Phones('uno');
   phones.invite('lea');

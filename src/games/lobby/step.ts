@@ -470,7 +470,12 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
 
     case 'closed': {
       const data = { answer: 0, idUserSession: me.idUser, idElseUser: host.id };
-      return [lobby, { send: 'tovregame_user_invit', data }, takenUp];
+      return [
+        lobby,
+        { send: 'tovregame_user_invit', data },
+        takenUp,
+        { do: 'part', from: [host.id], isTold: lobby.isSure },
+      ];
     }
     default:
       return [lobby];
@@ -502,11 +507,12 @@ const chosen = ({ me, game }: Lobby, team: string): Consequence => ({
 });
 
 /** Invitations end. */
-function withdraw({ me, players }: Lobby, ids: string[]): Consequence[] {
+function withdraw({ me, players, isSure }: Lobby, ids: string[]): Consequence[] {
   if (!ids.length) return [];
   const waiting = players.filter(({ idUser, isPresent }) => ids.includes(idUser) && !isPresent);
   return [
     noLonger(me.idUser, ids),
+    { do: 'part', from: ids, isTold: isSure },
     ...waiting.map(({ idUser: id }): Consequence => ({ do: 'withdraw', id })),
   ];
 }

@@ -17,8 +17,8 @@ import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gameName, games } from '../../shared/ui/games';
 import type { LobbyPlayer } from '../handOver';
-import { cancelInvitation } from '../invitations/invitation';
-import { forgetFrom } from '../invitations/pending';
+import { cancelInvitation, partFrom } from '../invitations/invitation';
+import { forgetFrom, parted } from '../invitations/pending';
 import { ownPlayer } from '../ownPlayer';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent, LobbyParams, Person } from './lobby';
@@ -57,6 +57,8 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
           // Until now the service may have told the guest again of what they have taken up.
           if (!params.isHost) forgetFrom(act.id);
           return cancelInvitation(act.id, game);
+        case 'part':
+          return act.from.forEach((each) => partFrom(each, act.isTold));
         case 'say':
           return showToast(words[act.words].replace('…', act.names?.join(', ') ?? ''), 'long');
         case 'greet':
@@ -108,6 +110,7 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
   useEffect(() => enter(), []);
 
   function invite(person: Person) {
+    parted.delete(person.id);
     const isQuiz = dataQuizz != null;
     sendRequest({
       path,
