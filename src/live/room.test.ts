@@ -336,6 +336,10 @@ test('whoever asks again and again to come in rings once, and not at all when bl
   const again = ask(ask(first.next!, 0).next!, 1);
   assert.deepEqual([again.did, again.next?.usersAskedJoin.length], [[], 1]);
   assert.equal(ask(live, 1, [stranger]).next, live);
+  // They looked at another app as the host let them in.
+  const letIn = { ...live, letIn: [stranger] };
+  const told = ask(letIn, 1);
+  assert.deepEqual([told.did, told.next], [['say'], letIn]);
 });
 
 test('a host hands the room over and stays on stage', () => {

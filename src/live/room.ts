@@ -51,6 +51,7 @@ export const enteredLive = ({ id, id_user, subject, liveStatus }: EnteredRoom): 
   userHostRoom: id_user,
   usersAskedJoin: [],
   haveRung: [],
+  letIn: [],
   mutedUsers: [],
   volumeUsers: [],
   refusedGames: [],
@@ -163,7 +164,8 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       // The host stands first, though somebody else was quicker.
       const dataUsers = idUser === live.userHostRoom ? [user, ...others] : [...others, user];
       const dataUsersAsk = without(live.dataUsersAsk, idUser);
-      return [{ ...live, dataUsers, dataUsersAsk, dataUsersAdmin }];
+      const letIn = live.letIn.filter((other) => other !== idUser);
+      return [{ ...live, dataUsers, dataUsersAsk, dataUsersAdmin, letIn }];
     }
 
     case 'TovreLive_connectUserAdmin': {
@@ -263,6 +265,9 @@ export function step(live: CurrentLive, event: LiveEvent, self: Self): Step {
       }
       const known = [...live.dataUsers, ...live.usersAskedJoin];
       if (!userInfo || self.apart.includes(idUser)) return [live];
+      if (live.letIn.includes(idUser)) {
+        return [live, say('receiveJoinStatus', { status: 1, idUserReceive: idUser })];
+      }
       if (known.some((other) => other.idUser === idUser)) return [live];
       const next = { ...live, usersAskedJoin: [userInfo, ...live.usersAskedJoin] };
       if (live.haveRung.includes(idUser)) return [next];

@@ -30,6 +30,7 @@ export function Requests({ live }: { live: CurrentLive }) {
           showToast(status ? texts.letIn : texts.turnedAway);
           changeLive((now) => ({
             usersAskedJoin: now.usersAskedJoin.filter(({ idUser }) => idUser !== idUserReceive),
+            letIn: status ? [...now.letIn, idUserReceive] : now.letIn,
           }));
         }}
       />

@@ -133,6 +133,8 @@ export interface CurrentLive extends Read<typeof RoomInside> {
   usersAskedJoin: Read<typeof JoinRequest>[];
   /** Who has asked to come in: each rings once, however often they ask and no longer do. */
   haveRung: string[];
+  /** Whom the host has let in, until they come: they may not have heard it, and ask again. */
+  letIn: string[];
   /** Chosen by the member for themselves: whom not to hear, and how loud the others are. */
   mutedUsers: string[];
   volumeUsers: { idUser: string; volume: number }[];
