@@ -5,8 +5,10 @@ import type { GameInvitation } from '../../shared/state/main';
 import { getState } from '../../shared/state/store';
 import { followPending, Pending, setInvitation } from './pending';
 
-const told = (idUser: string) => ({
-  pendingInvitations: [{ idUser, game: 'uno', pseudo: idUser, profile_img: '', infos_game: null }],
+const told = (...from: string[]) => ({
+  pendingInvitations: from.map((idUser) => {
+    return { idUser, game: 'uno', pseudo: idUser, profile_img: '', infos_game: null };
+  }),
 });
 const nothing = Pending({ pendingInvitations: null })!;
 const held = () => getState().mainReducer.tovreGameInvitations?.idUserSession;
@@ -24,6 +26,15 @@ test('an answer that was asked for before an invitation came, or was refused, ch
   followPending(told('tom'), before);
   assert.equal(held(), undefined);
   followPending(told('tom'), thisMoment());
+  assert.equal(held(), 'tom');
+});
+
+test('an invitation that was withdrawn for one to another game makes way for it', () => {
+  const game = () => getState().mainReducer.tovreGameInvitations?.game;
+  setInvitation({ idUserSession: 'tom', game: 'memo' } as GameInvitation);
+  followPending(told('tom'), thisMoment());
+  assert.equal(game(), 'uno');
+  followPending(told('tom', 'lea'), thisMoment());
   assert.equal(held(), 'tom');
 });
 
