@@ -25,6 +25,12 @@ export const noLonger = (host: string, concernedUsers: string[]) => ({
   data: { answer: -2, idUserSession: host, concernedUsers },
 });
 
+/** Asks the host how the lobby stands, or whoever is invited whether they have refused. */
+export const howItStands = (me: Player, idElseUser: string) => ({
+  send: 'tovregame_user_ask_lobby_infos',
+  data: { idUserSession: me.idUser, idElseUser },
+});
+
 /** A member in the friends' lobby, as the host's device keeps them and tells the others. */
 export const LobbyPlayer = record({
   ...Player.entries,

@@ -11,6 +11,7 @@ import { forgetFrom, parted } from './pending';
 export function acceptInvitation(invitation: GameInvitation): void {
   const { game, idUserSession: idElseUser, pseudo, userProfileImg } = invitation;
   forgetFrom(idElseUser);
+  parted.delete(idElseUser);
   if (game === 'poll_duo') {
     const other = { idUser: idElseUser, pseudo, profileImg: userProfileImg };
     pushScreen('PollsGame', { hasBeenInvited: true, other });

@@ -4,7 +4,7 @@ import type { LineEvent, Sent } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
-import { invitationBy, noLonger, tellSettings } from '../handOver';
+import { howItStands, invitationBy, noLonger, tellSettings } from '../handOver';
 import { launchOf } from '../launch';
 import type {
   Consequence,
@@ -34,11 +34,6 @@ export function goesOn(lobby: Lobby): (Omit<GoesOn, 'ask'> & { ask: Sent }) | nu
   // A host may turn to another app for a while: friends are found there too. Or the party has begun, and is over.
   return { ask, quiet: 15_000, patience: isReconnecting ? undefined : 5 * 60_000 };
 }
-
-const howItStands = (me: LobbyPlayer, idElseUser: string): Sent => ({
-  send: 'tovregame_user_ask_lobby_infos',
-  data: { idUserSession: me.idUser, idElseUser },
-});
 
 /** Everything that can happen in a lobby, and what follows from it. */
 export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {

@@ -96,6 +96,17 @@ test('two who were both away as the last poll ended tell each other what they kn
   }
 });
 
+test('whoever has refused while their host looked at another app is asked whether, and not invited again', () => {
+  const sent = ([, ...effects]: ReturnType<typeof step>) =>
+    effects.flatMap((effect) => ('send' in effect ? [effect.send] : []));
+  const waits: PollsDuo = { ...firstDuo(me!, other!, true), stage: 'inviting' };
+  assert.deepEqual(sent(step(waits, { type: 'connected' })), ['tovregame_user_ask_lobby_infos']);
+  assert.deepEqual(sent(step(waits, { type: 'remind' })), ['tovregame_user_invit']);
+  const refusal = { answer: 0, idUserSession: other!.idUser, idElseUser: me!.idUser };
+  const [refused] = step(waits, hears.tovregame_user_invit(refusal)!);
+  assert.deepEqual(sent(step(refused, { type: 'remind' })), []);
+});
+
 test('who had no line as the last poll ended learns what the other has answered meanwhile', () => {
   const vote = { idUser: '2', indexVote: 0, voteNB: 1 };
   const ended = (own: typeof me, their: typeof me, votes: PollsDuo['votes']): PollsDuo => ({

@@ -20,7 +20,7 @@ import { chatEvents, chatStep, noChat } from '../frame/chat';
 import type { EmojiEvent, Emojis } from '../frame/emojis';
 import { emoji, emojiStep, noEmojis, showEmoji } from '../frame/emojis';
 import type { Player } from '../handOver';
-import { invitationBy, noLonger } from '../handOver';
+import { howItStands, invitationBy, noLonger } from '../handOver';
 
 export const Poll = record({ id, ...PollQuestion.entries });
 export type Poll = Read<typeof Poll>;
@@ -121,6 +121,7 @@ export type PollsDuoEvent =
   | EmojiEvent
   | Heard
   | { type: 'invite' }
+  | { type: 'remind' }
   | { type: 'withdraw' }
   /** Whoever has invited the member as well waits for them. */
   | { type: 'yield' }
@@ -197,6 +198,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'invite':
       if (stage !== 'home') return [duo];
       return [{ ...duo, stage: 'inviting' }, { do: 'invite' }, invitation(duo)];
+    case 'remind':
+      return [duo, ...(stage === 'inviting' && !partyID ? [invitation(duo)] : [])];
     case 'withdraw':
       return stage === 'inviting' ? [goHome(duo), ...withdrawal(duo)] : [duo];
     case 'yield':
@@ -309,8 +312,11 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'connected':
       if (stage === 'joining')
         return [duo, { after: 0, tell: { type: 'join', again: 3 }, as: 'join' }];
-      // Their answer may have come meanwhile: they are asked again.
-      if (stage === 'inviting' && !partyID) return [duo, invitation(duo)];
+      // Their answer may have come meanwhile. Who has refused says so again; all others are invited anew.
+      if (stage === 'inviting') {
+        const again = { after: 2000, tell: { type: 'remind' }, as: 'remind' } as const;
+        return [duo, howItStands(me, other.idUser), again];
+      }
       // What they have answered meanwhile was asked for in vain without a line.
       if (stage === 'end') return [duo, asking(duo)];
       return isOn && isAnswered(duo) ? [duo, lastLook] : [duo];
