@@ -5,7 +5,7 @@ import { Gradient } from '../../platform/Gradient';
 import { useAppEvent } from '../../shared/ask/appSocket';
 import { isMe } from '../../shared/net/session';
 import { id, list, number, orNull, record, text } from '../../shared/net/shapes';
-import { screenInFront, useScreenInFront, useSheetOpen } from '../../shared/open/useInFront';
+import { useScreenInFront, useSheetOpen } from '../../shared/open/useInFront';
 import type { GameInvitation } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
 import { Above } from '../../shared/ui/Above';
@@ -66,9 +66,7 @@ export default function PopupTovreGame() {
     parted.delete(idElseUser);
   });
   useAppEvent('tovregame_user_ask_lobby_infos', Pair, ({ idUserSession, idElseUser }) => {
-    // An open lobby answers by itself.
-    const answers = isMe(idElseUser) && screenInFront() !== 'TovreGameInvit';
-    if (answers && parted.has(idUserSession)) partFrom(idUserSession);
+    if (isMe(idElseUser) && parted.has(idUserSession)) partFrom(idUserSession);
   });
   // Whoever is blocked meanwhile invites to nothing any more.
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
