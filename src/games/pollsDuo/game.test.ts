@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { uptime } from '../../platform/uptime';
-import type { PollsDuo, PollsDuoEvent } from './game';
+import { tryParty } from '../../shared/ask/tryParty';
+import type { PollsDuo, PollsDuoAct, PollsDuoEvent } from './game';
 import { firstDuo, goesOn, hears, step } from './game';
 
 const [me, other] = ['1', '2'].map((idUser) => ({ idUser, pseudo: idUser, profileImg: '' }));
@@ -105,6 +106,26 @@ test('whoever has refused while their host looked at another app is asked whethe
   const refusal = { answer: 0, idUserSession: other!.idUser, idElseUser: me!.idUser };
   const [refused] = step(waits, hears.tovregame_user_invit(refusal)!);
   assert.deepEqual(sent(step(refused, { type: 'remind' })), []);
+});
+
+test('whoever looks at another app as their duel is about to begin asks for it once they are back', (t) => {
+  t.mock.timers.enable({ apis: ['setTimeout', 'setInterval', 'Date'] });
+  const told: string[] = [];
+  const outside = {
+    send: (event: string) => void told.push(event),
+    act: (act: PollsDuoAct) => void told.push(act.do),
+    renew() {},
+  };
+  const guest = tryParty({ start: firstDuo(me!, other!, false), step, goesOn, hears }, outside);
+  guest.line(true);
+  t.mock.timers.tick(10);
+  guest.tell({ type: 'away', at: uptime() });
+  guest.line(false);
+  t.mock.timers.tick(60_000);
+  guest.line(true);
+  t.mock.timers.tick(10);
+  guest.end();
+  assert.deepEqual(told, ['poll_duo_connect_transact', 'poll_duo_connect_transact']);
 });
 
 test('who had no line as the last poll ended learns what the other has answered meanwhile', () => {

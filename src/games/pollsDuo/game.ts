@@ -309,6 +309,9 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, stage: 'end', hasLeft: true, isSure: true }, { stop: 'all' }];
 
     // Away and back
+    case 'away':
+      // Nobody would hear that they give up.
+      return [duo, ...(stage === 'joining' ? [{ stop: 'join' }] : [])];
     case 'connected':
       if (stage === 'joining')
         return [duo, { after: 0, tell: { type: 'join', again: 3 }, as: 'join' }];
