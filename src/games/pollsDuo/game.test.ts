@@ -116,7 +116,10 @@ test('whoever looks at another app as their duel is about to begin asks for it o
     act: (act: PollsDuoAct) => void told.push(act.do),
     renew() {},
   };
-  const guest = tryParty({ start: firstDuo(me!, other!, false), step, goesOn, hears }, outside);
+  const guest = tryParty<PollsDuo, PollsDuoEvent, PollsDuoAct>(
+    { start: firstDuo(me!, other!, false), step, goesOn, hears },
+    outside,
+  );
   guest.line(true);
   t.mock.timers.tick(10);
   guest.tell({ type: 'away', at: uptime() });
