@@ -188,6 +188,10 @@ test('a held member sends a photo and gets in once it is accepted', async ({ pag
   await expect(page.getByText("C'est reçu !")).toBeVisible();
   expect(await service.sent('/app/auth/deleteAccount.php')).toHaveLength(0);
 
+  await service.change('camille', { gate: 'verification', status: -1 });
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByText('Ta vérification a été refusée.')).toBeVisible();
   await service.change('camille', { gate: 'none' });
   await page.getByRole('button', { name: 'Actualiser' }).tap();
   await expect(firstCard(page)).toBeVisible();

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { watchFront } from '../../platform/appState';
 import type { LocalFile } from '../../platform/files';
 import { photograph } from '../../shared/media/chooseMedia';
 import { useReading } from '../../shared/media/reading';
@@ -91,6 +92,12 @@ export default function UserVerification() {
 
   const card = page?.verifType === 'card';
   const wanted = page?.verificationStatus === asked || page?.verificationStatus === askedAgain;
+
+  // Nobody tells what the team decides, and it takes them a while.
+  const learn = useEffectEvent(() => {
+    if (page && !wanted && !deleting) loaded.renew();
+  });
+  useEffect(() => watchFront((front) => front && learn()), []);
 
   return (
     <ScrollView
