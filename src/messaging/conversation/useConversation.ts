@@ -127,10 +127,11 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
     takeIn(talk, reply.data.messages);
   }
 
-  const open = useEffectEvent(() => {
+  function learn() {
     want('all');
     if (!talk.staffKey) void findBlocked(talk.other);
-  });
+  }
+  const open = useEffectEvent(learn);
   const keep = useEffectEvent(() => {
     if (!talk.staffKey) keepMessages(talk.name);
   });
@@ -149,7 +150,7 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
   }, []);
 
   // Elsewhere the member may have said something here too, as by sharing a content.
-  useReturn(() => want('all'));
+  useReturn(learn);
 
   return {
     /** undefined while nothing is known of it; deleted while it is open, it begins anew. */
