@@ -183,6 +183,9 @@ test.describe('on an English phone', () => {
     await expect(bearer).toHaveValue('camille.martin@example.com');
     const next = page.getByRole('button', { name: 'Next' });
     await next.tap();
+    await expect(page.getByLabel('Code received')).toBeVisible();
+    // While they read their mail, the phone may end the app.
+    await page.reload();
     await page.getByLabel('Code received').fill('000000');
     await next.tap();
     await expect(page.getByText('This is not the code')).toBeVisible();

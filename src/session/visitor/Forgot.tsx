@@ -1,7 +1,7 @@
-import type { RouteProp } from '@react-navigation/native';
-import { useRoute } from '@react-navigation/native';
+import type { NavigationProp, RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { deviceId } from '../../platform/device';
 import type { Arrival, Fields } from '../../shared/net/requests';
@@ -17,6 +17,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { knownByLogin } from '../../shared/people/login';
+import { forgetCodeSent, keepCodeSent } from './codeSent';
 import { FormPage } from './FormPage';
 import type { VisitorScreens } from './feature';
 import * as texts from './texts';
@@ -28,15 +29,26 @@ const codeLength = 6;
 /** A new password in three steps: who, the code from the e-mail, the password. */
 export default function Forgot() {
   const leave = useLeave();
+  const navigation = useNavigation<NavigationProp<VisitorScreens>>();
   const { params } = useRoute<RouteProp<VisitorScreens, 'Forgot'>>();
   const words = useTexts(texts.Forgot);
   const { next } = useTexts(Main);
-  const [step, setStep] = useState<'username' | 'code' | 'password'>('username');
+  const [step, setStep] = useState<'username' | 'code' | 'password'>(
+    params.sentTo === undefined ? 'username' : 'code',
+  );
   const [pseudo, setPseudo] = useState(params.pseudo);
   const pseudoUser = pseudo.trim();
   const [token, setToken] = useState('');
   const [newPassword, setPassword] = useState('');
-  const [found, setFound] = useState({ userEmail: '', userProfileImg: '', userName: '' });
+  const [found, setFound] = useState({
+    userEmail: params.sentTo ?? '',
+    userProfileImg: '',
+    userName: '',
+  });
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => void forgetCodeSent()),
+    [navigation],
+  );
 
   const [send, busy] = useRequest(
     (fields: Fields, onDone: (answer: Found) => void, arrival?: Arrival<Found>) => ({
@@ -54,7 +66,12 @@ export default function Forgot() {
 
   function sendCode() {
     if (pseudoUser.length < 2) showToast(words.enterPseudo);
-    else void send({ sendToken: 1 }, goOn('code'));
+    else {
+      void send({ sendToken: 1 }, (answer) => {
+        void keepCodeSent(pseudoUser, masked(answer.userEmail));
+        goOn('code')(answer);
+      });
+    }
   }
   function checkCode() {
     if (token.length !== codeLength) showToast(words.invalidToken);

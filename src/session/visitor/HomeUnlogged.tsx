@@ -1,6 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
@@ -23,6 +23,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { loginPath, SignedIn } from '../../shared/people/login';
+import { codeSent } from './codeSent';
 import { ProviderButtons } from './ProviderButtons';
 import type { Provider, ProviderAccount } from './providers';
 import { askProvider } from './providers';
@@ -56,6 +57,13 @@ export default function HomeUnlogged() {
   const second = useRef<TextInput>(null);
   const captcha = useCaptcha();
   const connectionType = useNetworkType();
+  useEffect(() => {
+    void codeSent().then((sent) => {
+      if (!sent) return;
+      setTyped(sent.pseudo);
+      navigation.navigate('Forgot', sent);
+    });
+  }, [navigation]);
 
   const [send, sending] = useRequest((attempt: Attempt, deviceID: string) => ({
     path: loginPath,

@@ -6,8 +6,8 @@ import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature'
 export interface VisitorScreens extends Record<string, object | undefined> {
   HomeUnlogged: undefined;
   Register: undefined;
-  /** What was typed as a username so far. */
-  Forgot: { pseudo: string };
+  /** What was typed as a username so far; `sentTo`: where a code for it has been mailed already. */
+  Forgot: { pseudo: string; sentTo?: string };
 }
 
 declare global {
