@@ -5,6 +5,8 @@ import { uptime } from './uptime';
 const shelves = () => new Directory(Paths.document, 'kept');
 const shelfOf = (owner: string) => new Directory(shelves(), encodeURIComponent(owner));
 const known = new Map<string, string>();
+/** The names of copies that this visit works with: an iPhone's are as old as what they were made from. */
+const inUse = new Set<string>();
 let latest: Promise<void> = Promise.resolve();
 
 export async function keepFiles(owner: string, files: Record<string, string>): Promise<boolean> {
@@ -77,6 +79,7 @@ export async function forgetFiles(owner: string): Promise<void> {
 
 export async function forgetAllFiles(): Promise<void> {
   known.clear();
+  inUse.clear();
   remove(shelves());
   clearCopies(Infinity);
 }
@@ -108,7 +111,7 @@ function clearCopies(moment: number): void {
   for (const name of ['', ...copies]) {
     for (const file of listed(new Directory(Paths.cache, name))) {
       if (!(file instanceof File) || !drawn.test(file.name)) continue;
-      if ((file.modificationTime ?? 0) < moment) remove(file);
+      if ((file.modificationTime ?? 0) < moment && !inUse.has(file.name)) remove(file);
     }
   }
 }
@@ -134,6 +137,7 @@ function stayHere(directory: Directory): void {
  */
 async function atHand(file: File): Promise<string> {
   const there = new File(Paths.cache, file.name);
+  inUse.add(there.name);
   if (there.size !== file.size) await file.copy(there, { overwrite: true });
   return there.uri;
 }
