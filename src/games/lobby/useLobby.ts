@@ -88,6 +88,8 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
   });
 
   const enter = useEffectEvent(() => {
+    // Whoever is in the live room may come, also who was left in the lobby before.
+    if (params.withLive) parted.clear();
     if (params.isHost) {
       // The live room has closed while its member chose what to play there.
       if (params.withLive && !lobby.liveRoom) {
