@@ -288,6 +288,28 @@ test('a photo that couldn’t be sent waits for the next visit @alike', async ({
   await expect(photos.first()).toBeInViewport();
 });
 
+test('a photo that has to be fetched first isn’t offered once its conversation was left @alike', async ({
+  page,
+}) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  await page.evaluate(() => {
+    const fetched = new Promise<void>((tell) => addEventListener('fetched', () => tell()));
+    HTMLImageElement.prototype.decode = () => fetched;
+  });
+  const photo = page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' });
+  const choosing = page.waitForEvent('filechooser');
+  await photo.tap();
+  await (await choosing).setFiles('assets/readme/home.png');
+  await expect(photo).toBeDisabled();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await openConversation(page, 'Léa');
+  await page.evaluate(() => dispatchEvent(new Event('fetched')));
+  await expect(photo).toBeEnabled();
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Envoyer ce média')).toBeHidden();
+});
+
 test('of two photos the one that never arrived isn’t taken for the other @alike', async ({
   page,
   service,

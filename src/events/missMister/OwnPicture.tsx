@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Media } from '../../platform/media.types';
 import { useRequest } from '../../shared/ask/useRequest';
-import { chooseMedia } from '../../shared/media/chooseMedia';
+import { chooseHere } from '../../shared/media/chooseMedia';
 import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import type { UnsentMessage } from '../../shared/media/unsent';
@@ -48,7 +48,7 @@ export function OwnPicture({ unsent, onBack, onNext }: OwnPictureProps) {
   }));
 
   async function choose() {
-    const chosen = await chooseMedia();
+    const chosen = await chooseHere();
     if (!chosen) return;
     const onCrop = (cut: Media) => unsent.change({ photo: cut });
     pushScreen('PhotoCrop', { photo: chosen, round: true, onCrop });

@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Media } from '../../platform/media.types';
-import { chooseMedia } from '../../shared/media/chooseMedia';
+import { chooseHere } from '../../shared/media/chooseMedia';
 import { useReading } from '../../shared/media/reading';
 import { SendingBar } from '../../shared/media/SendingBar';
 import type { ScreenProps } from '../../shared/open/names';
@@ -65,7 +65,7 @@ export default function ProfileEdit({ route }: ScreenProps<'ProfileEdit'>) {
   useEffect(() => start(), []);
 
   async function choosePicture(place: Place) {
-    const photo = await chooseMedia();
+    const photo = await chooseHere();
     if (!photo) return;
     const onCrop = (picture: Media) => change({ [places[place]]: picture });
     pushScreen('PhotoCrop', { photo, round: true, onCrop });

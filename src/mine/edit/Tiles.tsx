@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
-import { chooseMedia } from '../../shared/media/chooseMedia';
+import { chooseHere } from '../../shared/media/chooseMedia';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { getMediaURL } from '../../shared/net/medias';
@@ -130,7 +130,7 @@ function Cover({
   const put = (profileCover: Kept) => onChange({ profileCover });
 
   async function choose() {
-    const photo = await chooseMedia();
+    const photo = await chooseHere();
     if (photo) pushScreen('PhotoCrop', { photo, onCrop: put });
   }
 

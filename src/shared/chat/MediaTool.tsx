@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
-import { chooseMedia } from '../media/chooseMedia';
+import { chooseHere } from '../media/chooseMedia';
+import { useReading } from '../media/reading';
 import { openSheet } from '../open/openSheet';
 import { RoundButton } from '../ui/RoundButton';
 import { useColors } from '../ui/theme';
@@ -14,9 +15,10 @@ interface MediaToolProps extends Omit<Sheets['modalMediaChoose'], 'media'> {
 /** Beside what is written in a chat: a photo from the device, looked at once more before it goes there. */
 export function MediaTool({ label, videos, disabled, ...sheet }: MediaToolProps) {
   const { mainTextColor } = useColors();
+  const isReading = useReading();
   async function choose() {
     Keyboard.dismiss();
-    const media = await chooseMedia({ videos });
+    const media = await chooseHere({ videos });
     if (media) openSheet('modalMediaChoose', { ...sheet, media });
   }
   return (
@@ -24,6 +26,7 @@ export function MediaTool({ label, videos, disabled, ...sheet }: MediaToolProps)
       icon="image-outline"
       label={label}
       color={mainTextColor}
+      busy={isReading}
       disabled={disabled}
       onPress={() => void choose()}
     />

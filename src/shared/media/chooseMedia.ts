@@ -1,5 +1,6 @@
 import type { Media as Chosen, PickOptions, Picked } from '../../platform/media.types';
 import { longestVideo, pickMedia, takeLeftBehind, takePhoto } from '../../platform/media';
+import { routeInFront } from '../open/useInFront';
 import { Main } from '../words/common';
 import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
@@ -15,6 +16,16 @@ export async function chooseMedia(options?: PickOptions): Promise<Chosen | null>
   if (left) return left;
   const picked = await whileReading((onChosen) => pickMedia(onChosen, options));
   return accept(picked, options?.videos);
+}
+
+/**
+ * The same for what opens next. An iPhone may have to fetch the photo first: null as well where the
+ * member has moved on by then, perhaps to somebody else's conversation.
+ */
+export async function chooseHere(options?: PickOptions): Promise<Chosen | null> {
+  const here = routeInFront()?.key;
+  const media = await chooseMedia(options);
+  return routeInFront()?.key === here ? media : null;
 }
 
 /** A photo fresh from the camera. */

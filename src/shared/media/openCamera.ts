@@ -5,7 +5,7 @@ import { Main } from '../words/common';
 import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
-import { chooseMedia } from './chooseMedia';
+import { chooseHere } from './chooseMedia';
 import { Media } from './texts';
 
 /**
@@ -40,7 +40,7 @@ async function goOnWithout(refused: string, fromLibrary: boolean): Promise<boole
   const question = { icon: 'camera-outline', title: texts.cameraClosed, text: refused } as const;
   const way = ways[await ask({ ...question, buttons: [...ways, cancel] })];
   if (way === texts.settings) openSettings?.();
-  const image = way === texts.fromLibrary && (await chooseMedia({ videos: true }));
+  const image = way === texts.fromLibrary && (await chooseHere({ videos: true }));
   if (image) pushScreen('StoryCreate', { image, fromLibrary: true });
   return !!image;
 }
