@@ -1,8 +1,10 @@
+import { useSignal } from '../../shared/basics/signal';
 import type { Read } from '../../shared/net/shapes';
 import { list, numberOrNull, record } from '../../shared/net/shapes';
 import { keepContents } from '../../shared/state/contents';
+import { newsMissed } from '../../shared/state/signals';
 import { dispatch } from '../../shared/state/store';
-import type { PagedRows } from '../../shared/lists/usePagedList';
+import type { PageAsked, PagedRows } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { Question } from './records';
 
@@ -37,8 +39,8 @@ const kinds: Record<'received' | 'asked', Kind> = {
 /** What the member was asked, the questions that wait first; or what they asked others. */
 export function useQuestions(which: 'received' | 'asked'): PagedRows<Question> {
   const kind = kinds[which];
-  return usePagedList({
-    page: ({ first, shown }) => ({
+  const questions = usePagedList({
+    page: ({ first, shown }: PageAsked<Question>) => ({
       path: '/app/contents/questions/questionsReceivedShow.php',
       fields: first
         ? { limitNBContents: 0 }
@@ -51,9 +53,12 @@ export function useQuestions(which: 'received' | 'asked'): PagedRows<Question> {
       if (first && waiting !== null) {
         dispatch({ type: 'SET_QUESTIONS_RECEIVED_NB', value: waiting });
       }
-      const questions = kind.rows(reply);
-      keepContents(questions.filter(({ answered }) => answered));
-      return questions;
+      const rows = kind.rows(reply);
+      keepContents(rows.filter(({ answered }) => answered));
+      return rows;
     },
   });
+  // Most are asked while the member shares their link in another app.
+  useSignal(newsMissed, questions.catchUp);
+  return questions;
 }

@@ -14,14 +14,12 @@ const Page = record({
   countUnreadNotifications: number,
 });
 
-const step = 50;
-
 /** All that is loaded, which the store holds; the screen shows the rows of one category. */
 export function useNotifications(): PagedRows<DataNotification> {
   const notifications = usePages(
     {
       of: null,
-      step,
+      step: 50,
       page: ({ offset: limitNb, shown }) => ({
         path: '/app/social/notifications/notificationShow.php',
         fields: {
@@ -46,11 +44,7 @@ export function useNotifications(): PagedRows<DataNotification> {
   );
   const start = useEffectEvent(() => void notifications.renew());
   useEffect(() => start(), []);
-  useSignal(newsMissed, () => {
-    // Whoever has read on keeps their place: a first page would take away what they read.
-    const { offset, rows } = getState().notifications.list;
-    if (offset <= step || rows.length <= step) void notifications.renew();
-  });
+  useSignal(newsMissed, notifications.catchUp);
   return notifications;
 }
 

@@ -71,6 +71,8 @@ export interface PagedRows<Row> extends ListView<Row> {
   refresh: () => Promise<void>;
   /** The same, unasked: nobody is told when it fails. */
   renew: () => Promise<void>;
+  /** After a break. Whoever has read on keeps their place: a first page would take away what they read. */
+  catchUp: () => void;
   /** Changes the rows on screen: one added, removed, replaced. */
   change: (change: (rows: Row[]) => Row[]) => void;
 }
@@ -175,6 +177,9 @@ export function usePages<Row, Data>(
       if (!pages.refreshing) await ask(true);
     },
     renew: () => ask(true, true),
+    catchUp() {
+      if (pages.offset <= step || pages.rows.length <= step) void ask(true, true);
+    },
     more: () => {
       const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
       const goesOn = isEndless || !pages.atEnd;
