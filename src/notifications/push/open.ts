@@ -1,10 +1,11 @@
 import { openStoryCamera } from '../../shared/media/openStoryCamera';
-import { session } from '../../shared/net/session';
+import { duringStay, session } from '../../shared/net/session';
 import type { ScreenParams } from '../../shared/open/names';
 import { routeInFront } from '../../shared/open/useInFront';
 import { sameId } from '../../shared/state/ids';
 import { newsWanted } from '../../shared/state/signals';
 import { getState } from '../../shared/state/store';
+import { nextNews } from '../../shared/state/told';
 import { textsNow } from '../../shared/words/texts';
 import { showToast } from '../../shared/ui/Toast';
 import type { Destination } from '../destination';
@@ -14,6 +15,9 @@ import { PushNotifications } from '../texts';
 import { destinationOf } from './destinations';
 import { joinLive } from './joinLive';
 import { PushData } from './pushData';
+
+/** For so long the service may take to say which stories there are. */
+const patience = 10_000;
 
 /** The member tapped a push: shows what it speaks of. */
 export function openPush(data: unknown): void {
@@ -25,9 +29,12 @@ export function openPush(data: unknown): void {
   if (type === 'tovrelive_room') joinLive(push);
   else if (type === 'story_vote') openStory(session.idUserSession, id);
   else if (isStory) {
-    // The bar is as old as the last look at the app, and the line that brings it up to date takes a moment.
+    // The bar is as old as the last look at the app.
+    const isUpToDate = Promise.race([nextNews(), new Promise((end) => setTimeout(end, patience))]);
     newsWanted.send();
-    setTimeout(() => extra && openStory(extra.idUserStory, id), 1500);
+    void duringStay(isUpToDate).then(() =>
+      setTimeout(() => extra && openStory(extra.idUserStory, id)),
+    );
   } else if (type === 'story_create') void openStoryCamera();
   else {
     const destination = destinationOf(push);

@@ -42,6 +42,15 @@ const news = perStay(sharedValue<News | null>(null));
 /** What is new about the account and around it, twice a minute. */
 export const tellNews = news.set;
 
+/** The next time that there are any. */
+export const nextNews = () =>
+  new Promise<void>((resolve) => {
+    const unwatch = news.watch(() => {
+      unwatch();
+      resolve();
+    });
+  });
+
 type AnyFields = Record<string, Shape<unknown>>;
 
 /**
