@@ -10,6 +10,9 @@ export const build = () =>
     ({ attributes }) => attributes.getNamedItem('src')?.value,
   ).join();
 
+/** A page is told before it goes. */
+export const endsUntold = false;
+
 /** Keeps something from a page that goes for the one that is loaded in its stead. */
 export function keepForReload(name: string, write: () => unknown): void {
   addEventListener('pagehide', () => {

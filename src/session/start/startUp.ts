@@ -17,6 +17,7 @@ import { recentSearches } from '../../shared/state/recentSearches';
 import { DataUser } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
 import { tellStart } from '../../shared/state/told';
+import { recallKeptTyped } from '../../shared/state/typed';
 import { countUnread } from '../../shared/state/unread';
 import { showToast } from '../../shared/ui/Toast';
 import { forgetMember } from '../../shared/state/account';
@@ -73,6 +74,7 @@ async function findWay(): Promise<AppStatus> {
       userTokenAccount: token ?? '',
       pseudoUserSession: pseudo ?? 'Moi',
     });
+    void recallKeptTyped();
     // A phone may lose the key to its safe: what the member has yet to send waits for them.
     if (!token) return signedOutElsewhere();
   }

@@ -10,7 +10,7 @@ import { numberOrNull, orNull, record, text } from '../net/shapes';
 import { KeptClip, KeptGif, KeptMedia, reopened } from '../state/drafts';
 import { SoundInfo } from '../state/records';
 import type { Typed } from '../state/typed';
-import { typed } from '../state/typed';
+import { keepTyped, typed } from '../state/typed';
 import type { Gif } from './gifs';
 import type { Sending } from '../ask/sending';
 
@@ -149,7 +149,9 @@ export function useUnsent<Value extends Typed>(
     const kept = typed.get(place);
     return typeof kept === typeof start ? (kept as Value) : start;
   });
-  const forget = () => void typed.delete(place);
+  const forget = () => {
+    if (typed.delete(place)) keepTyped();
+  };
   return [
     value,
     (next) => {

@@ -1,7 +1,11 @@
+import { endsUntold } from '../../platform/restart';
+import { removeTexts, writeTexts } from '../../platform/storage';
+import { readJSON } from '../../platform/storedJSON';
+import { serviceTime } from '../basics/serviceTime';
 import { keepOwnForReload, ownKeptForReload } from '../net/reload';
 import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
-import { id, json, list, record } from '../net/shapes';
+import { id, json, list, number, record } from '../net/shapes';
 
 export type Typed = string | number | boolean;
 
@@ -21,3 +25,21 @@ export function recallTyped(text: unknown): void {
 // When the page is loaded anew, these outlive it.
 ownKeptForReload('unsent', All)?.forEach(({ place, value }) => typed.set(place, value));
 keepOwnForReload('unsent', typedNow);
+
+const kept = 'typed';
+const Kept = record({ at: number, all: All });
+/** Who comes back later has begun something else. */
+const lasts = 60 * 60_000;
+
+/** While the member looks at another app, the phone may end this one: they find again what they were typing. */
+export function keepTyped(): void {
+  if (!endsUntold) return;
+  if (typed.size === 0) void removeTexts(kept);
+  else void writeTexts({ [kept]: JSON.stringify({ at: serviceTime(), all: typedNow() }) });
+}
+
+export async function recallKeptTyped(): Promise<void> {
+  const last = Kept(await readJSON(kept));
+  if (!last || serviceTime() - last.at > lasts) return;
+  last.all.forEach(({ place, value }) => !typed.has(place) && typed.set(place, value));
+}
