@@ -9,6 +9,7 @@ import { trade } from '../../shared/ask/trade';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useNewDay } from '../../shared/basics/useNewDay';
+import { clipHeard } from '../../shared/media/hearAlone';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
@@ -65,7 +66,8 @@ export default function TovreNoel({ navigation }: ScreenProps<'TovreNoel'>) {
   );
   useQuiet();
   useBars('#00504a');
-  useTone(gifts.data && !reward ? 'tovrenoel_sound' : null, 0.7);
+  const isHushed = clipHeard.useValue();
+  useTone(gifts.data && !reward && !isHushed ? 'tovrenoel_sound' : null, 0.7);
 
   function press(gift: number, isOpened: boolean) {
     if (isOpened) return showToast(words.openedBefore);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { openSound } from '../../platform/sound';
-import { clipHeard } from '../../shared/media/hearAlone';
+import { giveWay } from '../../shared/media/hearAlone';
 import { SoundBars } from '../../shared/media/SoundBars';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -36,9 +36,7 @@ export function SongBanner({ song: played, small, onEnd }: SongBannerProps) {
   useEffect(() => {
     let isHeard = true;
     const sound = openSound(song.preview_url, { onEnd: (whole) => isHeard && end(whole) });
-    const giveWay = () => sound.setVolume(clipHeard.get() ? 0 : 1);
-    const unwatch = clipHeard.watch(giveWay);
-    giveWay();
+    const unwatch = giveWay(sound);
     sound.play();
     void sound.loaded.then((length) => isHeard && length === null && end(false));
     return () => {

@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { clipHeard } from '../../shared/media/hearAlone';
 import { getMediaURL } from '../../shared/net/medias';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { disc } from '../../shared/ui/disc';
@@ -102,7 +103,8 @@ export function Header({ room }: { room: Room<Vovuvor> }) {
   const { mute, unmute } = useTexts(texts.VovuvorAded);
   const isQuiet = isMuted.useValue();
   const music = getMediaURL('games/vovuvor_aded/', 'music_pyramid.mp3');
-  useMusic(isQuiet || room.winners ? null : music, 0.5);
+  const isHushed = clipHeard.useValue();
+  useMusic(isQuiet || isHushed || room.winners ? null : music, 0.5);
   return (
     <View style={styles.music}>
       <RoundButton

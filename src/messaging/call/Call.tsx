@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { holdSilence } from '../../shared/media/hearAlone';
 import { getMediaURL } from '../../shared/net/medias';
-import { useInFront } from '../../shared/open/useInFront';
+import { useInFront, useOnTop } from '../../shared/open/useInFront';
 import type { ScreenProps } from '../../shared/open/names';
 import { useStore } from '../../shared/state/store';
 import { BlurredCover } from '../../shared/ui/BlurredCover';
@@ -23,6 +24,9 @@ export default function Call({ navigation }: ScreenProps<'Call'>) {
     if (isOver && inFront) navigation.goBack();
   }, [isOver, inFront, navigation]);
   useEffect(() => () => callTold.send({ type: 'leave' }), []);
+  // A party below goes on, and its music would be heard in the call.
+  const isOnTop = useOnTop();
+  useEffect(() => (isOnTop ? holdSilence() : undefined), [isOnTop]);
   useComesFirst(call?.statusCall === 'called');
   useTone(tones[call?.statusCall ?? ''] ?? null);
 

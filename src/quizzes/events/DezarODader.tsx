@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useParty } from '../../shared/ask/useParty';
 import { useSure } from '../../shared/ask/useSure';
 import { useNow } from '../../shared/basics/useNow';
+import { clipHeard } from '../../shared/media/hearAlone';
 import type { Reply } from '../../shared/net/requests';
 import { errorOf, postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
@@ -102,7 +103,8 @@ export default function DezarODader() {
   // A refusal tells it too.
   const told = quiz.home ?? (failure?.outcome === 'refused' ? Home(failure.body) : undefined);
   const isOn = stage === 'on';
-  useTone(isOn && isLoud && quiz.isSure ? 'dezarodader' : null, 0.5);
+  const isHushed = clipHeard.useValue();
+  useTone(isOn && isLoud && !isHushed && quiz.isSure ? 'dezarodader' : null, 0.5);
 
   return (
     <EventPage

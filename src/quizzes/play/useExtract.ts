@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { watchFront } from '../../platform/appState';
 import { openSound } from '../../platform/sound';
+import { giveWay } from '../../shared/media/hearAlone';
 import { getMediaURL } from '../../shared/net/medias';
 import type { Party } from './party';
 
@@ -27,10 +28,10 @@ export function useExtract({ questionInfos, currentSound, partyID, indexCurrentQ
       if (isOpen && length === null) setMissing(song);
     });
     sound.play();
-    const unwatch = watchFront((front) => (front ? sound.play() : sound.pause()));
+    const unwatch = [giveWay(sound), watchFront((front) => (front ? sound.play() : sound.pause()))];
     return () => {
       isOpen = false;
-      unwatch();
+      unwatch.forEach((end) => end());
       sound.release();
     };
   }, [song, source]);

@@ -1,8 +1,9 @@
+import type { Sound } from '../../platform/sound.types';
 import { sharedValue } from '../basics/sharedValue';
 
 /**
- * The member listens to a clip, or records one: songs and films that play by themselves rest meanwhile,
- * and a live that goes on beside it is silent on both sides.
+ * The member listens to a clip, records one, or looks at their call: songs and films that play by
+ * themselves rest meanwhile, and a live that goes on beside it is silent on both sides.
  */
 export const clipHeard = sharedValue(false);
 
@@ -18,6 +19,13 @@ export function holdSilence(): () => void {
     clips.delete(clip);
     follow();
   };
+}
+
+/** For a song that plays for others, too: unheard it goes on, until the function that this returns is called. */
+export function giveWay(song: Sound): () => void {
+  const follow = () => song.setVolume(clipHeard.get() ? 0 : 1);
+  follow();
+  return clipHeard.watch(follow);
 }
 
 let stopOther = () => {};
