@@ -247,7 +247,7 @@ const closeCamera = (page: Page) =>
 async function beginInGallery(page: Page, file: string) {
   await page.getByRole('button', { name: 'Créer' }).first().tap();
   await page.getByText('Story', { exact: true }).tap();
-  await risen(page, 'Appareil photo bloqué');
+  await risen(page, 'Appareil photo ou micro bloqué');
   const files = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choisir dans ma galerie', exact: true }).tap();
   await (await files).setFiles(file);

@@ -135,6 +135,8 @@ async function read(picking: Promise<ImagePickerResult>): Promise<Picked> {
   if (picked === undefined) return { outcome: 'cancelled' };
   if (picked === null) return { outcome: 'failed' };
   const { uri, width, height, fileName, type: kind } = picked;
+  // So Android measures a photo that it can't read: nobody could send it.
+  if (width < 0) return { outcome: 'failed' };
   const name = ownName(fileName ?? uri);
   const usual = kind === 'video' ? 'video/mp4' : 'image/jpeg';
   const type = picked.mimeType || typeByName(name) || typeByName(uri) || usual;

@@ -86,7 +86,7 @@ export const MessagesContent = section(
     msgOf: 'le message de',
     alreadyInLive: 'Quitte d’abord le live pour appeler',
     alreadyInCall: 'Tu es déjà en appel',
-    toSendLivePhoto: 'Autorise l’appareil photo pour envoyer une photo',
+    toSendLivePhoto: 'Autorise l’appareil photo et le micro pour envoyer une photo',
 
     mediaSend: 'Envoyer ce média',
     mediaSendConfirm: 'Il arrivera tout de suite dans la conversation',
@@ -183,7 +183,7 @@ export const MessagesContent = section(
     msgOf: 'the message from',
     alreadyInLive: 'Leave the live first to make a call',
     alreadyInCall: 'You are on a call already',
-    toSendLivePhoto: 'Allow the camera to send a photo',
+    toSendLivePhoto: 'Allow the camera and the microphone to send a photo',
 
     mediaSend: 'Send this',
     mediaSendConfirm: 'It will arrive in the conversation right away',
