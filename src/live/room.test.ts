@@ -340,6 +340,10 @@ test('whoever asks again and again to come in rings once, and not at all when bl
   const letIn = { ...live, letIn: [stranger] };
   const told = ask(letIn, 1);
   assert.deepEqual([told.did, told.next], [['say'], letIn]);
+  // The host was away as they came, and has sent them out since.
+  const sentOut = { idUser: host, idUserExpulsed: stranger };
+  const out = tell(letIn, 'TovreLive_kickUser', sentOut, { idUser: host });
+  assert.equal(ask(out.next!, 1).next?.usersAskedJoin.length, 1);
 });
 
 test('a host hands the room over and stays on stage', () => {

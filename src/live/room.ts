@@ -509,6 +509,7 @@ function withoutUser(live: CurrentLive, idUser: string): CurrentLive {
     dataUsersAsk: without(live.dataUsersAsk, idUser),
     lobbyGames: without(live.lobbyGames, idUser),
     refusedGames: without(live.refusedGames, idUser),
+    letIn: live.letIn.filter((other) => other !== idUser),
   };
 }
 
