@@ -74,7 +74,7 @@ async function findWay(): Promise<AppStatus> {
       userTokenAccount: token ?? '',
       pseudoUserSession: pseudo ?? 'Moi',
     });
-    void recallKeptTyped();
+    await recallKeptTyped();
     // A phone may lose the key to its safe: what the member has yet to send waits for them.
     if (!token) return signedOutElsewhere();
   }
