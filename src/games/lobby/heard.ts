@@ -78,17 +78,20 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
     record({
       idUserSession: id,
       idElseUser: id,
+      /** Earlier versions of the app don't tell it. */
+      game: text,
       infosLobby: record({
         playersInfos: list(LobbyPlayer),
         partySettings: orNull(BacSettings),
       }),
     }),
-    ({ idUserSession: from, idElseUser: to, infosLobby }) => {
+    ({ idUserSession: from, idElseUser: to, game, infosLobby }) => {
       const { playersInfos: players, partySettings } = infosLobby;
       return {
         type: 'stateTold',
         from,
         to,
+        game,
         told: { players, ...(partySettings && { partySettings }) },
       };
     },

@@ -86,7 +86,13 @@ export type LobbyEvent =
   | { type: 'confirmed'; from: string; to: string }
   /** Back from the background, or without news for long, they ask how the lobby stands, and hear it. */
   | { type: 'stateAsked'; from: string; to: string }
-  | { type: 'stateTold'; from: string; to: string; told: Partial<Told> & Pick<Told, 'players'> }
+  | {
+      type: 'stateTold';
+      from: string;
+      to: string;
+      game?: string;
+      told: Partial<Told> & Pick<Told, 'players'>;
+    }
   /** In a game for two earlier versions of the app name no players, but the guest (`to`). */
   | { type: 'launched'; from: string; to: string; players: LobbyPlayer[]; partyType: number }
   | { type: 'partyCreated'; host: string; party: QuizParty }

@@ -363,6 +363,18 @@ test('whoever leaves without a line leaves it to the app to say so', () => {
   assert.deepEqual(phones.last('lea'), { do: 'part', from, isTold: false });
 });
 
+test('whoever was away as their host went on to another game leaves the former lobby for that invitation', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea');
+  phones.join('lea');
+  phones.cut('lea');
+  phones.open('host', { game: 'memo' });
+  phones.invite('lea');
+  phones.comeBack('lea');
+  assert.deepEqual(phones.last('lea'), { do: 'leave' });
+  assert.deepEqual(phones.seats('host'), ['host', 'lea?']);
+});
+
 test('an invitation that was accepted on two phones brings its member in on one of them', () => {
   const phones = new Phones('uno');
   phones.invite('lea');
