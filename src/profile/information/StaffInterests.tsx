@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Read } from '../../shared/net/shapes';
@@ -25,7 +26,7 @@ export function StaffInterests({ idUser, onClose }: StaffInterestsProps) {
   const { close } = useTexts(Main);
   const colors = useColors();
   const { top } = useSafeAreaInsets();
-  useBackKey(onClose);
+  useBackKey(onClose, useIsFocused());
   const interests = usePagedList<Read<typeof Interest>, Read<typeof Interests>>({
     page: () => ({
       path: '/app/users/profileInfos.php',

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
@@ -65,7 +66,7 @@ export default function StoryTextForm({
     onDone({ ...look, text });
   }
   // Nothing that is written gets lost by the way out.
-  useBackKey(finish);
+  useBackKey(finish, useIsFocused());
 
   return (
     <OnColor>
