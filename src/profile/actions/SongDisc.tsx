@@ -5,6 +5,7 @@ import type { Navigation } from '../../shared/open/navigation';
 import { navigationRef } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataSong } from '../../shared/state/records';
+import { getState } from '../../shared/state/store';
 import { safeSong } from '../../shared/net/medias';
 import { hearAlone } from '../../shared/media/hearAlone';
 import { Motion } from '../../shared/ui/Motion';
@@ -26,10 +27,13 @@ interface SongDiscProps {
   navigation: Pick<Navigation, 'isFocused' | 'addListener'>;
 }
 
-/** The song of a profile. It plays until the member turns to something else, or mutes it in its sheet. */
+/**
+ * The song of a profile. It plays until the member turns to something else, or mutes it in its sheet. Who is in
+ * a call or a live starts it there: the others would hear it, too.
+ */
 export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
   const texts = useTexts(Actions);
-  const [isMuted, setMuted] = useState(() => !navigation.isFocused());
+  const [isMuted, setMuted] = useState(() => !navigation.isFocused() || isTalking());
   const sound = useRef<Sound | null>(null);
 
   const source = safeSong(song.preview_url);
@@ -82,6 +86,11 @@ export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
       </Motion>
     </Touchable>
   );
+}
+
+function isTalking(): boolean {
+  const { callReducer, tovreLiveReducer } = getState();
+  return callReducer.callData !== null || tovreLiveReducer.currentLiveData !== null;
 }
 
 /** What lies on top belongs to the profile: the song's own sheet, or the member's pictures. */
