@@ -13,6 +13,7 @@ import {
   numberOrNull,
   oneOf,
   orNull,
+  otherwise,
   present,
   record,
   text,
@@ -30,7 +31,7 @@ export const Person = record({
   name: nameText,
   /** null: the theme's own colour. */
   name_color: textOrNull,
-  profileImg: text,
+  profileImg: otherwise(textOrNull, 'default.png'),
   followStatus: flag,
   /** Out of 10. */
   avgReview: number,
