@@ -231,8 +231,9 @@ function FollowedBy({ profile }: { profile: Profile }) {
   const { and } = useTexts(Main);
   const colors = useColors();
   const navigation = useNavigation();
-  const follows = useFollowsUsersID();
-  const known = profile.getFollowers.filter(({ id }) => follows.includes(id));
+  // Both lists may be long.
+  const follows = new Set(useFollowsUsersID());
+  const known = profile.getFollowers.filter(({ id }) => follows.has(id));
   if (known.length === 0) return null;
   const more = known.length - 2;
   return (
