@@ -68,7 +68,7 @@ export default function Forgot() {
     if (pseudoUser.length < 2) showToast(words.enterPseudo);
     else {
       void send({ sendToken: 1 }, (answer) => {
-        void keepCodeSent(pseudoUser, masked(answer.userEmail));
+        if (navigation.isFocused()) void keepCodeSent(pseudoUser, masked(answer.userEmail));
         goOn('code')(answer);
       });
     }
