@@ -31,9 +31,13 @@ export function openPush(data: unknown): void {
   else if (isStory) {
     // The bar is as old as the last look at the app.
     const isUpToDate = Promise.race([nextNews(), new Promise((end) => setTimeout(end, patience))]);
+    const here = routeInFront()?.key;
     newsWanted.send();
     void duringStay(isUpToDate).then(() =>
-      setTimeout(() => extra && openStory(extra.idUserStory, id)),
+      setTimeout(() => {
+        // On a slow line the member may have turned to something else by then.
+        if (extra && routeInFront()?.key === here) openStory(extra.idUserStory, id);
+      }),
     );
   } else if (type === 'story_create') void openStoryCamera();
   else {
