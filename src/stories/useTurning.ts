@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useTogether } from '../shared/state/apart';
 import { followsUsersID } from '../shared/state/follows';
 import { getState, useStore } from '../shared/state/store';
 import type { StoryPage } from './records';
@@ -10,7 +11,7 @@ type Wanted = ScreenParams['StoriesShow'];
 
 /** Whose stories are open, and which of them. What others add or delete meanwhile shows. */
 export function useTurning(wanted: Wanted, close: () => void) {
-  const current = useStore((state) => state.storiesReducer.dataStories);
+  const current = useTogether(useStore((state) => state.storiesReducer.dataStories));
   const viewed = useStore((state) => state.storiesReducer.storiesViewed);
   const [authors] = useState(() => authorsOf(wanted));
   const pages: StoryPage[] = wanted.highlight

@@ -7,12 +7,14 @@ import type { Read } from '../../shared/net/shapes';
 import { changed } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
+import { useTogether } from '../../shared/state/apart';
 import { highestId } from '../../shared/state/ids';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { PagedList } from '../../shared/lists/PagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { counted } from '../../shared/words/counts';
@@ -26,16 +28,18 @@ import { Replies, repliesPath, repliesSince } from './page';
 import { post } from './post';
 import { replaced } from './replaced';
 import { useArrival, useReload } from './signals';
-import { Comments, WindowAnswersUnder } from './texts';
+import { Comments, WindowAnswersUnder, WindowContent } from './texts';
 
 /** A comment and the replies to it. */
 export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   const { comment, content, onCount } = route.params;
   const texts = useTexts(WindowAnswersUnder);
   const { anonymousName } = useTexts(Comments);
+  const { contentNotLoaded } = useTexts(WindowContent);
   const language = useLanguage();
   const colors = useColors();
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
+  const isShown = useTogether([comment], isStaff).length > 0;
   const rows = useRef<ListHandle>(null);
   const [count, setCount] = useState(comment.nbAnswers);
   const [whole, setWhole] = useState(false);
@@ -119,6 +123,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
     if (isReady) showOwn();
   }, [isReady]);
 
+  if (!isShown) return <StateView icon="eye-off-outline" title={contentNotLoaded} />;
   return (
     <KeyboardSpace style={styles.page}>
       <PagedList

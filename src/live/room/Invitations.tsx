@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
+import { useTogether } from '../../shared/state/apart';
 import type { CurrentLive } from '../../shared/state/live';
 import { Button } from '../../shared/ui/Button';
 import { Calm } from '../../shared/ui/Calm';
@@ -20,7 +21,7 @@ import { LiveGames } from '../texts';
 export function Invitations({ live }: { live: CurrentLive }) {
   const { accept, refuse } = useTexts(Main);
   const { invites } = useTexts(LiveGames);
-  const lobbies = live.lobbyGames.filter(({ idUser }) => !isMe(idUser));
+  const lobbies = useTogether(live.lobbyGames).filter(({ idUser }) => !isMe(idUser));
   if (!lobbies.length) return null;
 
   return (
