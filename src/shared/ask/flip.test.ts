@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { afterEach, mock, test } from 'node:test';
+import { afterEach, beforeEach, mock, test } from 'node:test';
 import { endSession } from '../net/session';
 import { flag } from '../net/shapes';
 import { flip } from './flip';
@@ -27,6 +27,10 @@ function service(
 }
 
 const platformFetch = globalThis.fetch;
+const platformWait = globalThis.setTimeout;
+/** Nobody waits for the pauses between two tries. */
+const pass = (run: () => void, pause = 0) => platformWait(run, pause / 100);
+beforeEach(() => void mock.method(globalThis, 'setTimeout', pass));
 afterEach(() => {
   globalThis.fetch = platformFetch;
   mock.restoreAll();
@@ -64,7 +68,10 @@ test('what the service only turns round ends as the member wanted, or as it trul
     [false, false, [null, 'twice'], true, 2],
     [false, false, [null, 'refused'], false, 0],
     [false, false, ['cut'], true, 1],
-    [false, false, ['cut', 'cut'], false, 0],
+    [false, false, ['cut', 'cut'], true, 1],
+    [false, false, ['cut', 'cut', 'cut'], false, 0],
+    // It has arrived, and the line was gone for longer than they waited.
+    [false, false, [null, 'lost', 'cut', 'cut', 'cut'], true, 1],
     // Nobody is kept waiting twice as long.
     [false, false, ['hangs'], false, 0],
   ];
@@ -72,6 +79,7 @@ test('what the service only turns round ends as the member wanted, or as it trul
     const heard = service(stood, ...troubles);
     const { seen, press } = screen(shown);
     await press();
+    await new Promise((resolve) => setTimeout(resolve, 500));
     assert.deepEqual([heard, seen], [{ stands, turns }, { shown: stands }], String(troubles));
   }
 });
@@ -109,7 +117,7 @@ test('who gives it up is let go, and sees later whether it has arrived', async (
   let isTold = false;
   const { seen, press } = screen(false, () => void (isTold = true));
   await press(leaving.signal);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await new Promise((resolve) => setTimeout(resolve, 500));
   assert.deepEqual([heard, seen], [{ stands: true, turns: 1 }, { shown: true }]);
   assert.equal(isTold, true);
 });

@@ -38,7 +38,7 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
   const name = JSON.stringify([request.path, request.fields]);
   const thing = turning.get(name) ?? { stands: !to };
 
-  /** Given up on its way, it may have arrived: then it is done, if later than they waited for. */
+  /** Without an answer it may have arrived all the same: then it is done, if later than they waited for. */
   async function showTruth() {
     thing.stands = (await askPatiently({ timeout, ...stands })) ?? thing.stands;
     if (turning.has(name)) return;
@@ -54,7 +54,7 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
       let asked = await postForm(ask);
       // A line that broke may be back in a moment. On one that hangs they have waited long enough.
       const isBroken = isMissing(asked) && performance.now() - began < 5000;
-      if (isBroken) asked = await postAgain(ask, [1000]);
+      if (isBroken) asked = await postAgain(ask, [1000, 3000]);
       if (isMissing(asked)) return asked;
       // Where the service can't tell, what the member sees counts.
       thing.stands = asked.outcome === 'done' ? asked.data : !to;
@@ -67,7 +67,7 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
       const isTold = isDone && asksLate && !reply.isRepeated;
       const asked = isTold ? to : await askPatiently({ timeout, ...stands, signal });
       if (asked === undefined && !isDone) {
-        if (signal?.aborted) void showTruth();
+        void showTruth();
         return reply;
       }
       thing.stands = asked ?? to;
