@@ -162,3 +162,19 @@ test('who asked how it stands as the other one was given up stays on the last pa
   const [{ stage, hasLeft }] = step(left, told);
   assert.deepEqual([stage, hasLeft], ['end', true]);
 });
+
+test('whoever was away for so long that the other one has given them up reads that it is over', () => {
+  const polls = hears.poll_duo_connect_transact({
+    ...{ type: '', idUserSession: 2, idElseUser: 1 },
+    dataParty: { dataQuestions: [{ id: 70, questions: 'Thé ou café ?' }] },
+  })!.dataParty.dataQuestions;
+  const round = { stage: 'round', partyID: 7, polls } as const;
+  const stayed: PollsDuo = { ...firstDuo(me!, other!, true), ...round };
+  const back: PollsDuo = { ...firstDuo(other!, me!, false), ...round, isSure: false };
+  const [over] = step(stayed, hears.POLL_DUO_DELETE_PLAYER({ idUser: 2 })!);
+  const { send, data } = goesOn(back)!.ask as { send: keyof typeof hears; data: object };
+  const [, answer] = step(over, hears[send](data) as PollsDuoEvent);
+  const told = answer as { send: keyof typeof hears; data: object };
+  const [{ stage, hasLeft }] = step(back, hears[told.send](told.data) as PollsDuoEvent);
+  assert.deepEqual([stage, hasLeft], ['end', true]);
+});
