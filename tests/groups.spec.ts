@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import staffKeys from '../service/world/staffKeys.json';
 import { doubleTap, expect, record, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { answersLate, open } from './front';
+import { answersLate, open, show } from './front';
 
 const photo = 'service/public/icons/promoApp.jpg';
 
@@ -199,6 +199,11 @@ test('what could not be sent to a group waits for the next visit', async ({ page
   await (await risen(page, 'Message')).getByText('Renvoyer').tap();
   await expect(page.getByRole('button', { name: 'Pas envoyé' })).toBeHidden();
   await expect(said(page, 'Je prends le solo')).toHaveCount(1);
+
+  // The phone may end the app while it is away: what stood there isn't new at the next visit.
+  const read = page.waitForRequest((asked) => !!asked.postData()?.includes('updateLastSeen'));
+  await show(page, false);
+  await read;
 });
 
 test('what staff delete leaves the screens that show it @alike', async ({ page, service }) => {

@@ -46,7 +46,9 @@ export function Chat({ group, isInFront, asStaff }: ChatProps) {
   const messages = useTogether(written ?? none, asStaff);
   const members = useTogether(group.nbMembers, asStaff);
   usePresence(group, isInFront, asStaff);
-  useEffect(() => (isMember ? () => markRead(id) : undefined), [id, isMember]);
+  // Whoever puts the phone away may find the app ended: what they have seen isn't new then.
+  const isRead = isMember && isInFront;
+  useEffect(() => (isRead ? () => markRead(id) : undefined), [id, isRead]);
   useEffect(() => () => chats.keepMessages(id), [id, isInFront]);
 
   useHeader({
