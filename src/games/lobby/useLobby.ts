@@ -159,10 +159,12 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
     tell({ type: 'partyRefused' });
   }
 
-  /** Nothing that led here stays under the game, but what the member has begun there. */
+  /** Nothing that led here stays under the game, but what the member has begun there; who rings just now, above it. */
   function openGame(name: ScreenName, handOver: object) {
+    const rings = getState().callReducer.callData?.statusCall === 'called';
     navigation.dispatch(({ routes: [tabs, ...others] }) => {
-      const routes = [tabs, ...others.filter(isUnfinished), { name, params: handOver }];
+      const ring = others.filter((each) => rings && each.name === 'Call');
+      const routes = [tabs, ...others.filter(isUnfinished), { name, params: handOver }, ...ring];
       const index = routes.length - 1;
       return CommonActions.reset({ index, routes } as PartialState<NavigationState>);
     });
