@@ -8,7 +8,7 @@ import { text } from '../../shared/net/shapes';
 import { changeBalance } from '../../shared/state/balance';
 import { newsWanted, tabPressedAgain } from '../../shared/state/signals';
 import { playSound } from '../../shared/ui/sounds';
-import { useTone } from '../../shared/ui/useTone';
+import { useTone } from '../../shared/media/useTone';
 import { changeBet, gainOf, openBet } from './bet';
 
 /** How many milliseconds the coin spins at least, and how long its side is shown alone. */

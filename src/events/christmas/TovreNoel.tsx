@@ -9,7 +9,6 @@ import { trade } from '../../shared/ask/trade';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useNewDay } from '../../shared/basics/useNewDay';
-import { clipHeard } from '../../shared/media/hearAlone';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
@@ -22,7 +21,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { showToast } from '../../shared/ui/Toast';
 import { Text } from '../../shared/ui/Text';
 import { useBars } from '../../shared/ui/useBars';
-import { useTone } from '../../shared/ui/useTone';
+import { useTone } from '../../shared/media/useTone';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Cheers, Opening } from './Opening';
@@ -66,8 +65,7 @@ export default function TovreNoel({ navigation }: ScreenProps<'TovreNoel'>) {
   );
   useQuiet();
   useBars('#00504a');
-  const isHushed = clipHeard.useValue();
-  useTone(gifts.data && !reward && !isHushed ? 'tovrenoel_sound' : null, 0.7);
+  useTone(gifts.data && !reward ? 'tovrenoel_sound' : null, 0.7);
 
   function press(gift: number, isOpened: boolean) {
     if (isOpened) return showToast(words.openedBefore);

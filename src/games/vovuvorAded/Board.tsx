@@ -1,6 +1,5 @@
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { clipHeard } from '../../shared/media/hearAlone';
 import { getMediaURL } from '../../shared/net/medias';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { disc } from '../../shared/ui/disc';
@@ -12,7 +11,7 @@ import { ProgressLine } from '../../shared/ui/ProgressBar';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
-import { useMusic } from '../../shared/ui/useTone';
+import { useMusic } from '../../shared/media/useTone';
 import { useTexts } from '../../shared/words/texts';
 import { Glider } from '../frame/Glider';
 import type { Room, TableProps } from '../room/game';
@@ -103,8 +102,7 @@ export function Header({ room }: { room: Room<Vovuvor> }) {
   const { mute, unmute } = useTexts(texts.VovuvorAded);
   const isQuiet = isMuted.useValue();
   const music = getMediaURL('games/vovuvor_aded/', 'music_pyramid.mp3');
-  const isHushed = clipHeard.useValue();
-  useMusic(isQuiet || isHushed || room.winners ? null : music, 0.5);
+  useMusic(isQuiet || room.winners ? null : music, 0.5);
   return (
     <View style={styles.music}>
       <RoundButton

@@ -9,7 +9,7 @@ import { BlurredCover } from '../../shared/ui/BlurredCover';
 import { useComesFirst } from '../../shared/ui/Dialog';
 import { OnColor } from '../../shared/ui/OnColor';
 import type { SoundName } from '../../shared/ui/soundFiles';
-import { useTone } from '../../shared/ui/useTone';
+import { useRing } from '../../shared/media/useTone';
 import { callTold } from './step';
 import { Meeting } from './Meeting';
 import { Running } from './Running';
@@ -28,7 +28,7 @@ export default function Call({ navigation }: ScreenProps<'Call'>) {
   const isOnTop = useOnTop();
   useEffect(() => (isOnTop ? holdSilence() : undefined), [isOnTop]);
   useComesFirst(call?.statusCall === 'called');
-  useTone(tones[call?.statusCall ?? ''] ?? null);
+  useRing(tones[call?.statusCall ?? ''] ?? null);
 
   if (!shown) return <View style={styles.page} />;
   const isRunning = call?.statusCall === 'connected' || call?.statusCall === 'lost';

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useParty } from '../../shared/ask/useParty';
 import { useSure } from '../../shared/ask/useSure';
 import { useNow } from '../../shared/basics/useNow';
-import { clipHeard } from '../../shared/media/hearAlone';
 import type { Reply } from '../../shared/net/requests';
 import { errorOf, postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
@@ -15,7 +14,7 @@ import { OnColor } from '../../shared/ui/OnColor';
 import { playSound } from '../../shared/ui/sounds';
 import { Spinner } from '../../shared/ui/Spinner';
 import { showToast } from '../../shared/ui/Toast';
-import { useTone } from '../../shared/ui/useTone';
+import { useTone } from '../../shared/media/useTone';
 import { Main } from '../../shared/words/common';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -103,8 +102,7 @@ export default function DezarODader() {
   // A refusal tells it too.
   const told = quiz.home ?? (failure?.outcome === 'refused' ? Home(failure.body) : undefined);
   const isOn = stage === 'on';
-  const isHushed = clipHeard.useValue();
-  useTone(isOn && isLoud && !isHushed && quiz.isSure ? 'dezarodader' : null, 0.5);
+  useTone(isOn && isLoud && quiz.isSure ? 'dezarodader' : null, 0.5);
 
   return (
     <EventPage

@@ -1,17 +1,23 @@
 import { useEffect } from 'react';
 import { openSound } from '../../platform/sound';
 import type { SoundSource } from '../../platform/sound.types';
-import type { SoundName } from './soundFiles';
-import { soundFile } from './sounds';
+import type { SoundName } from '../ui/soundFiles';
+import { soundFile } from '../ui/sounds';
+import { clipHeard } from './hearAlone';
 
-/** Sounds again and again until it changes, or who asked for it goes. */
+/** Sounds again and again until it changes, or who asked for it goes; not over a call or a clip. */
 export function useTone(name: SoundName | null, volume = 1): void {
-  useLoop(name, soundFile, volume);
+  useLoop(clipHeard.useValue() ? null : name, soundFile, volume);
 }
 
 /** The same with music that the service sends. */
 export function useMusic(address: string | null, volume: number): void {
-  useLoop(address, streamed, volume);
+  useLoop(clipHeard.useValue() ? null : address, streamed, volume);
+}
+
+/** The call's own, for which all others are silent. */
+export function useRing(name: SoundName | null): void {
+  useLoop(name, soundFile, 1);
 }
 
 const streamed = (address: string) => Promise.resolve(address);
