@@ -85,15 +85,19 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await page.getByRole('button', { name: 'Effacer', exact: true }).tap();
   await expect(page.getByText('Que cherches-tu ?')).toBeVisible();
 
-  // Nor, once they have blocked somebody, that member among the best results.
+  // Nor, once they have blocked somebody, that member among the best results, and those found before.
   await field.fill('marius');
-  await expect(marius).toBeVisible();
-  await open(page, 'ProfileInfos', { idUser: '116', pseudoUser: 'marius.f' });
+  await marius.getByText('@marius.f').tap();
+  await openOver(page, 'ProfileInfos', { idUser: '116', pseudoUser: 'marius.f' });
   await page.getByRole('button', { name: 'Bloquer', exact: true }).tap();
   await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }));
   await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await tapOnceStill(page.getByRole('button', { name: 'Retour' }).last());
   await expect(page.getByText('Aucun résultat').first()).toBeVisible();
   await expect(marius).toHaveCount(0);
+  await field.fill('');
+  await expect(page.getByRole('button', { name: 'marius', exact: true })).toBeVisible();
+  await expect(page.getByText('@marius.f')).toHaveCount(0);
 });
 
 test('whom the member blocks no longer counts among those found @alike', async ({ page }) => {

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
 import { pushScreen } from '../../shared/open/navigation';
+import { useTogether } from '../../shared/state/apart';
 import { recentSearches, recentWords } from '../../shared/state/recentSearches';
 import { Face } from '../../shared/ui/Face';
 import { inRow } from '../../shared/ui/inRow';
@@ -20,7 +21,7 @@ interface RecentsProps {
 /** Whom and what the member looked for before. */
 export function Recents({ onSearch, onForget }: RecentsProps) {
   const words = useTexts(texts.Search);
-  const users = recentSearches.useValue();
+  const users = useTogether(recentSearches.useValue());
   const searches = recentWords.useValue();
 
   return (
