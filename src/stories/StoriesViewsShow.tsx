@@ -9,6 +9,7 @@ import { useLoaded } from '../shared/ask/useLoaded';
 import { Loaded } from '../shared/ask/Loaded';
 import { seenIn } from '../shared/net/requests';
 import { flag, record } from '../shared/net/shapes';
+import { useTogether } from '../shared/state/apart';
 import { Face } from '../shared/ui/Face';
 import { inRow } from '../shared/ui/inRow';
 import { Text } from '../shared/ui/Text';
@@ -28,7 +29,8 @@ const Access = record({ canShowViews: flag });
 
 /** Who has seen a story of the member's own, for those whose grade shows it, or who pay. */
 export default function StoriesViewsShow({ route, navigation }: ScreenProps<'StoriesViewsShow'>) {
-  const { idStory, viewers } = route.params;
+  const { idStory } = route.params;
+  const viewers = useTogether(route.params.viewers);
   const texts = useTexts(StoriesViewShow);
   const { top } = useSafeAreaInsets();
   useBars('black');

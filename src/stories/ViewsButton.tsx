@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../shared/ask/useLoaded';
 import { pushScreen } from '../shared/open/navigation';
+import { useTogether } from '../shared/state/apart';
 import { inRow } from '../shared/ui/inRow';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { Text } from '../shared/ui/Text';
@@ -24,7 +25,7 @@ export function ViewsButton({ idStory }: { idStory: string }) {
   });
 
   const views = data?.storySessionViews.find((each) => each.idStory === idStory)?.dataUsers;
-  const count = views?.length ?? 0;
+  const count = useTogether(views ?? []).length;
   return (
     <Touchable
       accessibilityLabel={`${texts.views} : ${count}`}
