@@ -195,6 +195,16 @@ test('a held member sends a photo and gets in once it is accepted', async ({ pag
   await service.change('camille', { gate: 'none' });
   await page.getByRole('button', { name: 'Actualiser' }).tap();
   await expect(firstCard(page)).toBeVisible();
+
+  // Asked for once more, and taken back before there is a photo.
+  await service.change('camille', { gate: 'verification', status: 0 });
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByRole('button', { name: "Ouvrir l'appareil photo" })).toBeVisible();
+  await service.change('camille', { gate: 'none' });
+  await show(page, false);
+  await show(page, true);
+  await expect(firstCard(page)).toBeVisible();
 });
 
 test('members wait for the end of a maintenance together', async ({ page, member, service }) => {

@@ -72,7 +72,8 @@ export default function UserVerification() {
     onDone: () => loaded.change((now) => ({ ...now, verificationStatus: waiting })),
   }));
   const [deleteAccount, deleting] = useRequest(() => deleteOwnAccount(words.deletedAccount));
-  useSignedOut(deleting);
+  // Also for whom a photo is still asked: it may have come from another phone, or be wanted no more.
+  useSignedOut(deleting, loaded.renew);
 
   async function shoot() {
     const taken = await photograph('free');
