@@ -196,6 +196,34 @@ test('a push shows what it speaks of also to whoever has its page open @alike', 
   hugo.line.close();
 });
 
+test('who answers what a push speaks of finds both on the page that was open already @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'lea.mrtn');
+  await open(page, 'windowContent', { type: 'poll', id: 1 });
+  const field = page.getByRole('textbox', { name: 'Ton commentaire…' });
+  await expect(field).toBeVisible();
+  const hugo = await Phone.of('hugo', service);
+  await hugo.ask('/app/contents/comments/contentCommentAdd.php', {
+    ...{ idContent: '1', typeContent: 'poll', msg: 'Le silence', hidden: 'no' },
+  });
+  await arrive(page, 'openPush', {
+    notif_type: 'comment_poll',
+    id: 1,
+    0: { type: 'comment_poll', isContent: 1, typeContent: 'poll' },
+  });
+  const said = (words: string) => page.getByRole('article').filter({ hasText: words });
+  await expect(said('Le silence')).toBeVisible();
+  await field.fill('Même la nuit');
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(said('Même la nuit').getByRole('button', { name: 'Répondre' })).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(said('Même la nuit')).toHaveCount(1);
+  await expect(said('Le silence')).toBeVisible();
+  hugo.line.close();
+});
+
 test('a push leads into a live, before the app is connected too', async ({ page }) => {
   await signIn(page, 'camille');
   const asked = {

@@ -1,14 +1,32 @@
 import { useEffect, useRef } from 'react';
 import type { PagedRows } from '../../shared/lists/usePagedList';
-import { useSignal } from '../../shared/basics/signal';
+import { signal, useSignal } from '../../shared/basics/signal';
+import { useReturn } from '../../shared/open/useInFront';
 import { commentReposted, contentOutdated } from '../../shared/state/signals';
 import type { Comment } from './comment';
 import { replaced } from './replaced';
 
-/** The content was edited, reposted, continued or answered from elsewhere: its page loads anew. */
-export function useReload(id: string, refresh: () => void): void {
+/** Another page of the same has been opened. */
+const openedAgain = signal<string>();
+
+/**
+ * The content was edited, reposted, continued or answered from elsewhere: its page loads anew. So does
+ * one that a notification has opened a second time, for who comes back to it from there.
+ */
+export function useReload(id: string, { refresh, catchUp }: PagedRows<Comment>): void {
   useSignal(contentOutdated, (outdated) => {
-    if (outdated === id) refresh();
+    if (outdated === id) void refresh();
+  });
+
+  const isOld = useRef(false);
+  // Before it listens itself.
+  useEffect(() => openedAgain.send(id), [id]);
+  useSignal(openedAgain, (opened) => {
+    if (opened === id) isOld.current = true;
+  });
+  useReturn(() => {
+    if (isOld.current) catchUp();
+    isOld.current = false;
   });
 }
 

@@ -67,7 +67,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
     step: 10,
   });
 
-  useReload(here, replies.refresh);
+  useReload(here, replies);
   const arrived = useArrival(here);
 
   const showEnd = () => rows.current?.scrollToEnd({ animated: true });

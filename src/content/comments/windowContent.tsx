@@ -110,7 +110,7 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
         },
     ),
   );
-  useReload(id, comments.refresh);
+  useReload(id, comments);
   useReposted(comments);
 
   useHeader({
