@@ -54,7 +54,7 @@ export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<
       let asked = await postForm(ask);
       // A line that broke may be back in a moment. On one that hangs they have waited long enough.
       const isBroken = isMissing(asked) && performance.now() - began < 5000;
-      if (isBroken) asked = await postAgain(ask, [1000, 3000]);
+      if (isBroken) asked = await postAgain({ ...ask, timeout: 5000 }, [1000, 3000]);
       if (isMissing(asked)) return asked;
       // Where the service can't tell, what the member sees counts.
       thing.stands = asked.outcome === 'done' ? asked.data : !to;
