@@ -13,6 +13,13 @@ test('a call is refused, then taken: the two hear and see each other', async ({
   const hugo = await member('hugo');
   await call(page, 'Hugo');
   await expect(hugo.getByText('t’appelle…')).toBeVisible();
+  // Its push leads to it, not over it.
+  await hugo.waitForFunction(() => globalThis.__rozider?.openPush);
+  await hugo.evaluate(() => {
+    const camille = { type: 'call', idElseUser: 101, pseudoUser: 'camille', profile_img: '' };
+    const push = { notif_type: 'message', id: 101, 0: [camille, null] };
+    (globalThis.__rozider!.openPush as (data: object) => void)(push);
+  });
   const told = ['Appel refusé par hugo', 'Appel terminé'].map((words) => saysSoon(page, words));
   await press(hugo, 'Refuser');
   await Promise.all(told);

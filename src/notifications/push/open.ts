@@ -22,8 +22,10 @@ const patience = 10_000;
 /** The member tapped a push: shows what it speaks of. */
 export function openPush(data: unknown): void {
   const push = PushData(data);
-  // Nothing may pull them out of a quiz that runs live.
-  if (!push || getState().mainReducer.dezarodaderShowed) return;
+  const { mainReducer, callReducer } = getState();
+  const rings = callReducer.callData?.statusCall === 'called';
+  // Nothing may pull them out of a quiz that runs live, nor lie over a call that rings: its own push leads to it.
+  if (!push || mainReducer.dezarodaderShowed || rings) return;
   const { notif_type: type, id, 1: extra } = push;
   const isStory = type === 'story_show_user' || type === 'story_show_user_mention';
   if (type === 'tovrelive_room') joinLive(push);
