@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { useNewDay } from '../../shared/basics/useNewDay';
 import type { Form } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { id, list, number, record, text } from '../../shared/net/shapes';
@@ -60,6 +61,7 @@ export function Leaderboards({ name, colors, pill, monthly, ...form }: Leaderboa
   const [page, turnTo] = useState(0);
   const isNarrow = useNarrow();
   const ranks = useLoaded({ ...form, shape: Ranks });
+  useNewDay(ranks.renew);
 
   return (
     <OnColor>
