@@ -177,8 +177,13 @@ test('what two moderators do at once comes out right, and strangers say nothing 
   const end = await risen(page, 'Supprimer le groupe « Foot du dimanche »');
   await end.getByRole('button', { name: 'Supprimer' }).tap();
   await expect(page.getByText('Groupe supprimé')).toBeVisible();
+  // He looks at its options: who comes back to them sees how it stands.
+  const gone = malik.getByText('Ce groupe n’existe plus');
+  await show(malik, false);
+  await show(malik, true);
+  await expect(gone.last()).toBeVisible();
   await malik.getByRole('button', { name: 'Retour' }).tap();
-  await expect(malik.getByText('Ce groupe n’existe plus')).toBeVisible();
+  await expect(gone).toHaveCount(1);
   await malik.getByRole('button', { name: 'Retour' }).tap();
   await expect(malik.getByRole('button', { name: 'Foot du dimanche' })).toBeHidden();
 });

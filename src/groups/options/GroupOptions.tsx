@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
+import { useReturn } from '../../shared/open/useInFront';
 import { PersonRow } from '../../shared/people/PersonRow';
 import { useTogether } from '../../shared/state/apart';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -22,18 +23,21 @@ import { Rows } from './Rows';
 export default function GroupOptions({ route, navigation }: ScreenProps<'GroupOptions'>) {
   const { idGroup, goSeeRequest } = route.params;
   const group = useGroup(String(idGroup));
+  // Others may have asked to join, come or left meanwhile.
+  useReturn(group.renew);
 
   const isLoaded = group.status === 'ready';
+  const isMember = group.data?.isMember;
   const arrive = useEffectEvent(() => {
-    // An old notification may lead here.
-    if (!group.data?.isMember) navigation.dispatch(StackActions.replace('GroupHome', { idGroup }));
+    // An old notification may lead here, and who looks on may be taken out.
+    if (!isMember) navigation.dispatch(StackActions.replace('GroupHome', { idGroup }));
     else if (goSeeRequest && navigation.isFocused()) {
       openSheet('modalGroupAsk', { idGroup: String(idGroup) });
     }
   });
   useEffect(() => {
     if (isLoaded) arrive();
-  }, [isLoaded]);
+  }, [isLoaded, isMember]);
 
   return (
     <Loaded of={group} skeleton={<Coming />}>
