@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import staffKeys from '../service/world/staffKeys.json';
-import { expect, hold, record, risen, signIn, swipe, test } from './fixtures';
+import { expect, hold, record, risen, signIn, swipe, tapOnceStill, test } from './fixtures';
 import { answersLate, show } from './front';
 
 const sending = '/app/social/messages/MessageSend.php';
@@ -213,6 +213,18 @@ test('whoever was offline misses nothing, and sends again what had failed', asyn
   for (const phone of [page, hugo]) {
     await expect(phone.getByRole('article')).toContainText(said);
   }
+});
+
+test('why several messages in a row are refused is told once @alike', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  await service.fault(sending, 'hold');
+  for (const words of ['Un', 'Deux', 'Trois']) await write(page, words);
+  await service.fault(sending, 'refuse', { code: 984 });
+  await expect.poll(async () => (await service.sent(sending)).length).toBe(3);
+  await tapOnceStill(page.getByRole('button', { name: 'Fermer' }).last());
+  await expect(page.getByRole('button', { name: 'Pas envoyé' })).toHaveCount(2);
+  await expect(page.getByText('Doucement !')).toBeHidden();
 });
 
 test('a photo whose answer is lost stands there once, also if the chat brings it before @alike', async ({
