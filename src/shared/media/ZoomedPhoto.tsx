@@ -71,7 +71,7 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
             setState('there');
           }}
           onMissing={() => setState('lost')}
-          style={styles.photo}
+          style={styles.closer}
         />
       </Followed>
       {state === 'coming' && isSlow && (
@@ -115,6 +115,16 @@ function withinEdges({ x, y, scale: wanted }: Spot, screen: Size, photo: Size): 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   photo: { width: '100%', height: '100%' },
+  // A phone keeps no more of a photo than its place can show: in one that is larger, and drawn smaller,
+  // it is still sharp when fingers enlarge it.
+  closer: {
+    position: 'absolute',
+    top: '-75%',
+    left: '-75%',
+    width: '250%',
+    height: '250%',
+    transform: [{ scale: 0.4 }],
+  },
   over: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'box-none' },
   passed: { pointerEvents: 'none' },
 });
