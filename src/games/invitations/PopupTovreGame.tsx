@@ -101,9 +101,9 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const { invitesYou } = useTexts(Invited);
   const language = useLanguage();
   const { top, bottom } = useSafeAreaInsets();
-  // Whoever talks has their microphone at the foot.
-  const talks = ['TovreLiveRoom', 'Call'].includes(useScreenInFront() ?? '');
-  const place = talks ? { top: top + 112 } : { bottom: bottom + 62 };
+  const place = busyBelow.includes(useScreenInFront() ?? '')
+    ? { top: top + 112 }
+    : { bottom: bottom + 62 };
   const rings = useStore((state) => state.callReducer.callData?.statusCall === 'called');
   const { game, idUserSession, pseudo, userProfileImg, dataQuizz } = invitation;
   const isPolls = game === 'poll_duo';
@@ -158,6 +158,9 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
     </Motion>
   );
 }
+
+/** At their foot stands what is needed there: the microphone, the shutter, the answer to a story. */
+const busyBelow = ['TovreLiveRoom', 'Call', 'PhotoTake', 'StoryCreate', 'StoriesShow'];
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 15, right: 15, alignItems: 'center' },
