@@ -1,5 +1,6 @@
 import type { SaveFormat as Format } from 'expo-image-manipulator';
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+import { watchFront } from './appState';
 import type { LocalFile } from './files.types';
 import { keepAwake } from './keepAwake';
 import { ownName, typeByName } from './mediaType';
@@ -94,12 +95,27 @@ export async function compressVideo(
   onProgress: (done: number) => void,
 ): Promise<LocalFile | null> {
   const { Video } = await import('react-native-compressor');
-  // An iPhone that goes dark meanwhile breaks it off.
-  const sleep = keepAwake();
   // By itself it tells of each picture of the film: whoever writes meanwhile would wait for their letters.
   const onlyWhole = { progressDivider: 1 };
-  const uri = await Video.compress(video.uri, onlyWhole, onProgress).catch(() => null);
+  const compress = () => Video.compress(video.uri, onlyWhole, onProgress).catch(() => null);
+  let absence = null as Promise<void> | null;
+  let comeBack = () => {};
+  const unwatch = watchFront((front) => {
+    if (front) comeBack();
+    else absence = new Promise((resolve) => (comeBack = resolve));
+  });
+  // An iPhone that goes dark meanwhile breaks it off.
+  const sleep = keepAwake();
+  let uri = await compress();
+  // So it does when the member leaves the app: once they are back it begins anew.
+  while (!uri && absence) {
+    const end = absence;
+    absence = null;
+    await end;
+    uri = await compress();
+  }
   sleep();
+  unwatch();
   return uri ? { ...video, uri } : null;
 }
 
