@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNavigation } from '../shared/open/navigation';
 import { useHeader } from '../shared/stack/useHeader';
 import { BlurredCover } from '../shared/ui/BlurredCover';
 import { column } from '../shared/ui/column';
@@ -40,6 +41,12 @@ export function CoverPage({ group, badge, right, room = 24, children }: CoverPag
     ground: isPast ? colors.backgroundColor : 'transparent',
     right: right?.(ink),
   });
+  // Where the group has gone, the way back stands on the page's own ground.
+  const navigation = useNavigation();
+  const uncover = useEffectEvent(() =>
+    navigation.setOptions({ headerTintColor: colors.secondTextColor }),
+  );
+  useLayoutEffect(() => () => uncover(), []);
 
   return (
     <ScrollView
