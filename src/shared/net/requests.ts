@@ -1,6 +1,7 @@
 import { copyForOthers } from '../../platform/copyForOthers';
 import type { LocalFile } from '../../platform/files';
 import { deleteFile, formFile } from '../../platform/files';
+import { goOnAway } from '../../platform/goOnAway';
 import { keepAwake } from '../../platform/keepAwake';
 import { wasRepeated } from '../../platform/repeated';
 import type { Moment } from '../basics/freshness';
@@ -153,6 +154,7 @@ export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
         if (value !== undefined) body.append(name, fieldText(value));
       }
       const copies: LocalFile[] = [];
+      const halt = goOnAway();
       try {
         for (const [name, file] of Object.entries(upload.files)) {
           if (!file) continue;
@@ -166,6 +168,7 @@ export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
           upload.onProgress?.(share);
         });
       } finally {
+        halt();
         copies.forEach((copy) => void deleteFile(copy));
       }
     });
