@@ -17,7 +17,7 @@ test('a call is refused, then taken: the two hear and see each other', async ({
   await hugo.waitForFunction(() => globalThis.__rozider?.openPush);
   await hugo.evaluate(() => {
     const camille = { type: 'call', idElseUser: 101, pseudoUser: 'camille', profile_img: '' };
-    const push = { notif_type: 'message', id: 101, 0: [camille, null] };
+    const push = { notif_type: 'message', id: 101, 0: camille };
     (globalThis.__rozider!.openPush as (data: object) => void)(push);
   });
   const told = ['Appel refusé par hugo', 'Appel terminé'].map((words) => saysSoon(page, words));

@@ -25,7 +25,9 @@ export function openPush(data: unknown): void {
   const { mainReducer, callReducer } = getState();
   const rings = callReducer.callData?.statusCall === 'called';
   // Nothing may pull them out of a quiz that runs live, nor lie over a call that rings: its own push leads to it.
-  if (!push || mainReducer.dezarodaderShowed || rings) return;
+  if (!push || mainReducer.dezarodaderShowed) return;
+  // A phone that was put away as it rang hears only now that they have hung up.
+  if (rings) return void setTimeout(() => getState().callReducer.callData ?? openPush(data), 3000);
   const { notif_type: type, id, 1: extra } = push;
   const isStory = type === 'story_show_user' || type === 'story_show_user_mention';
   if (type === 'tovrelive_room') joinLive(push);
