@@ -62,17 +62,19 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
         onThrown={onAway}
         style={styles.photo}
       >
-        <Photo
-          key={tries}
-          source={source}
-          fit="contain"
-          onSize={(found) => {
-            setSize(found);
-            setState('there');
-          }}
-          onMissing={() => setState('lost')}
-          style={styles.closer}
-        />
+        <View style={styles.closer}>
+          <Photo
+            key={tries}
+            source={source}
+            fit="contain"
+            onSize={(found) => {
+              setSize(found);
+              setState('there');
+            }}
+            onMissing={() => setState('lost')}
+            style={styles.photo}
+          />
+        </View>
       </Followed>
       {state === 'coming' && isSlow && (
         <View style={[styles.over, styles.passed]}>
@@ -116,7 +118,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   photo: { width: '100%', height: '100%' },
   // A phone keeps no more of a photo than its place can show: in one that is larger, and drawn smaller,
-  // it is still sharp when fingers enlarge it.
+  // it is still sharp when fingers enlarge it. The photo's own style can't do that: an iPhone measures
+  // its place as drawn.
   closer: {
     position: 'absolute',
     top: '-75%',
