@@ -25,9 +25,14 @@ export default function Pictures({ route, navigation }: ScreenProps<'Pictures'>)
   return (
     <Motion motion="fade" role="dialog" aria-modal style={styles.ground}>
       <Pager page={place} onChange={setPlace} swipe={!zoomed}>
-        {sources.map((source, each) => (
-          <ZoomedPhoto key={each} source={source} onZoom={setZoomed} onAway={leave} />
-        ))}
+        {sources.map((source, each) =>
+          // Who votes looks through hundreds: a phone can't hold them all.
+          Math.abs(each - place) > 2 ? (
+            <View key={each} />
+          ) : (
+            <ZoomedPhoto key={each} source={source} onZoom={setZoomed} onAway={leave} />
+          ),
+        )}
       </Pager>
       <View style={[styles.top, { top: top + 8 }]}>
         <RoundButton icon="close" label={close} color="white" ground="shade" onPress={leave} />
