@@ -70,7 +70,7 @@ export default function ContentShare({ route, navigation }: ScreenProps<'Content
             <UserRow
               user={user}
               onPress={() => (writes ? open(user) : toggle(user))}
-              onFace={writes ? undefined : () => pushScreen('Profile', { id: user.id })}
+              onFace={writes ? null : () => pushScreen('Profile', { id: user.id })}
               right={
                 !writes && (
                   <Sign

@@ -29,8 +29,8 @@ interface UserRowProps {
   /** By default the member's profile opens. */
   onPress?: () => void;
   onLongPress?: () => void;
-  /** Where the row itself doesn't lead to them, their picture may. */
-  onFace?: () => void;
+  /** In place of their stories. null: their picture does what the row does. */
+  onFace?: (() => void) | null;
   /** On the bright pages outside the app itself, from which nothing else can be opened. */
   ground?: 'loggedOut';
 }
@@ -48,10 +48,11 @@ export function UserRow({
 }: UserRowProps) {
   const colors = useColors();
   const texts = useTexts(Main);
-  const hasStories = useStore((state) => storyRing(state.storiesReducer, user.id) !== null);
   const { id, isHidden, nom, pseudo, name_color, liked_type } = user;
   const bright = ground === 'loggedOut';
   const still = bright || isHidden;
+  const showsStories = !bright && onFace === undefined;
+  const hasStories = useStore((state) => storyRing(state.storiesReducer, id) !== null);
   const nameless = isMe(user.id_user) ? `${texts.anonymous} (${texts.me})` : texts.aAnonymousUser;
 
   return (
@@ -65,10 +66,14 @@ export function UserRow({
         user={user}
         id={id}
         size={50}
-        stories={!bright}
+        stories={showsStories}
         anonymous={isHidden}
         markAction={still ? undefined : crownAction(user)}
-        onPress={hasStories && !still ? () => pushScreen('StoriesShow', { idUser: id }) : onFace}
+        onPress={
+          showsStories && hasStories && !isHidden
+            ? () => pushScreen('StoriesShow', { idUser: id })
+            : (onFace ?? undefined)
+        }
       />
       {liked_type > 0 && (
         <Box style={[styles.reaction, { backgroundColor: colors.backgroundColor }]}>
