@@ -201,6 +201,7 @@ test('a post is put forward and paid for once, though the answer is lost @alike'
   });
   await page.getByRole('button', { name: /^Mettre en avant/ }).tap();
   await expect(page.getByText('Ton contenu est mis en avant')).toBeVisible();
+  await expect(page.getByText('🚀 Mis en avant').last()).toBeVisible();
 });
 
 test('a suspended member appeals once, and writes with the team @alike', async ({

@@ -8,7 +8,11 @@ import type { PartProps, Published } from './PostedCard';
 import { Card } from './texts';
 
 /** Why the member sees this content. */
-export function ContextLines({ item, colors }: PartProps<Published>) {
+export function ContextLines({
+  item,
+  promoted,
+  colors,
+}: PartProps<Published> & { promoted: boolean }) {
   const texts = useTexts(Card);
   const look = contextLook(colors);
   const { isSuggestComment: friend } = item;
@@ -29,7 +33,7 @@ export function ContextLines({ item, colors }: PartProps<Published>) {
           {line}
         </Words>
       ))}
-      {item.promoted && (
+      {promoted && (
         <Words style={[look.line, look.paid]} onPress={() => tellWhoPaid(item)}>
           {`🚀 ${texts.contentHighlighted}`}
         </Words>

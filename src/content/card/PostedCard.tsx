@@ -62,7 +62,7 @@ export function PostedCard({
       style={[look.card, (fullscreen || noBorder) && look.bare]}
     >
       {item.id_user_repost && <RepostBanner item={given} colors={colors} />}
-      <ContextLines item={given} colors={colors} />
+      <ContextLines item={given} promoted={item.promoted} colors={colors} />
       <Box style={styles.head}>
         <Avatar
           user={author}

@@ -11,6 +11,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { seenIn } from '../../shared/net/requests';
 import { flag, list, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
+import { changeShown } from '../../shared/state/contents';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
@@ -46,7 +47,10 @@ export default function PromoteContent({ route }: ScreenProps<'PromoteContent'>)
         { ...contentPage(item.typeContent, item.id), shape: list(record({ promoted: flag })) },
         ([now]) => now?.promoted,
       ),
-      onDone: () => setPromoted(true),
+      onDone() {
+        setPromoted(true);
+        changeShown(item, (now) => ({ ...now, promoted: true }));
+      },
       // The free one may have been used meanwhile.
       onRefused: free.renew,
       onFailed: free.renew,
