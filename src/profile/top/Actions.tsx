@@ -50,14 +50,14 @@ function MainButton({ profile, action, onFollow }: MainButtonProps) {
   const colors = useColors();
   const navigation = useNavigation();
   const { fill, ink } = useAccent(profile);
-  const isNarrow = useNarrow();
+  const hasRoomForCheck = !useNarrow(375);
   const hasRoomForBack = !useNarrow(381);
 
   switch (action) {
     case 'following':
       return (
         <Action
-          icon={isNarrow ? undefined : 'check'}
+          icon={hasRoomForCheck ? 'check' : undefined}
           label={words.following}
           ink={ink}
           fill={colors.borderColor}
