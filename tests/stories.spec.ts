@@ -1,4 +1,5 @@
 import { expect, risen, signIn, swipe, test } from './fixtures';
+import { show } from './front';
 
 const actions = '/app/contents/stories/storiesActions.php';
 const stories = '/app/contents/stories/storiesShow.php';
@@ -12,6 +13,7 @@ test('stories are tapped through, answered and swiped away; their author sees it
   const viewer = page.getByRole('dialog', { name: 'Stories' });
   const shown = viewer.getByRole('tabpanel');
   const tap = (name: string) => shown.getByRole('button', { name, exact: true }).tap();
+  const told = async () => JSON.parse((await service.sent(actions)).at(-1)?.storiesID ?? '[]');
 
   await test.step('tapped through', async () => {
     await page.getByText('tom.jrd', { exact: true }).first().tap();
@@ -24,6 +26,10 @@ test('stories are tapped through, answered and swiped away; their author sees it
     await expect.poll(() => service.sent(actions)).toHaveLength(2);
     await page.touchscreen.tap(40, 300);
     await expect(shown.getByText('10 votes')).toBeHidden();
+    // The phone may end the app while another is in front.
+    await show(page, false);
+    await expect.poll(told).toHaveLength(2);
+    await show(page, true);
   });
 
   await test.step('answered', async () => {
@@ -55,9 +61,7 @@ test('stories are tapped through, answered and swiped away; their author sees it
       await swipe(page, [200, 300], [205, 600]);
       await expect(viewer).toBeHidden({ timeout: 3000 });
     }).toPass();
-    await expect
-      .poll(async () => JSON.parse((await service.sent(actions)).at(-1)?.storiesID ?? '[]'))
-      .toHaveLength(3);
+    await expect.poll(told).toHaveLength(1);
   });
 
   await test.step('seen and deleted by their author', async () => {
