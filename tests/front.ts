@@ -13,6 +13,15 @@ export async function show(page: Page, front: boolean) {
   );
 }
 
+/** As the phone hands a push notification to the app. */
+export async function arrive(page: Page, how: 'receivePush' | 'openPush', data: object) {
+  await page.waitForFunction((name) => globalThis.__rozider?.[name], how);
+  await page.evaluate(
+    ([name, data]) => (globalThis.__rozider![name] as (data: object) => void)(data),
+    [how, data] as const,
+  );
+}
+
 /** What the service answers at `address` waits for `answer`: it speaks of how things stood as it was asked. */
 export async function answersLate(page: Page, address: string, times?: number) {
   let answer = () => {};

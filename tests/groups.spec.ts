@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import staffKeys from '../service/world/staffKeys.json';
 import { doubleTap, expect, record, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { answersLate, open, show } from './front';
+import { answersLate, arrive, open, show } from './front';
 
 const photo = 'service/public/icons/promoApp.jpg';
 
@@ -99,7 +99,13 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await expect(noah.getByRole('button', { name: 'Trouver un groupe' })).toBeVisible();
 });
 
-test('a double tap answers one of those who want to join @alike', async ({ page }) => {
+test('a double tap answers one of those who want to join, who sees it where they wait @alike', async ({
+  page,
+  member,
+}) => {
+  const waiting = await member('alice.mm');
+  await open(waiting, 'GroupHome', { idGroup: '3' });
+  await expect(waiting.getByRole('button', { name: 'Demande envoyée' })).toBeVisible();
   await signIn(page, 'hugo');
   await open(page, 'GroupOptions', { idGroup: '3', goSeeRequest: 1 });
   const requests = await risen(page, 'Demandes');
@@ -109,6 +115,8 @@ test('a double tap answers one of those who want to join @alike', async ({ page 
   await expect(accept).toHaveCount(2);
   await page.waitForTimeout(500);
   await expect(accept).toHaveCount(2);
+  await arrive(waiting, 'receivePush', { notif_type: 'group_accept', id: 3 });
+  await expect(waiting.getByLabel('Écris au groupe…')).toBeVisible();
 });
 
 test('what two moderators do at once comes out right, and strangers say nothing @alike', async ({

@@ -1,7 +1,6 @@
-import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, hold, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { answersLate, linesOf, open, show } from './front';
+import { answersLate, arrive, linesOf, open, show } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 
@@ -284,13 +283,4 @@ test('a story whose push was tapped on a slow line doesn’t cover what was open
 interface Stories {
   id_user: number;
   pseudo: string;
-}
-
-/** As the phone hands a push notification to the app. */
-async function arrive(page: Page, how: 'receivePush' | 'openPush', data: object) {
-  await page.waitForFunction((name) => globalThis.__rozider?.[name], how);
-  await page.evaluate(
-    ([name, data]) => (globalThis.__rozider![name] as (data: object) => void)(data),
-    [how, data] as const,
-  );
 }

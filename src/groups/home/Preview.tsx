@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useSignal } from '../../shared/basics/signal';
 import { numberOrNull, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useReturn } from '../../shared/open/useInFront';
+import { conversationOutdated } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -42,6 +44,10 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
   const hasAsked = getStatusMember === 0;
   // Somebody may have let the member in meanwhile, or somebody else.
   useReturn(refresh);
+  // No push is shown to who looks at a group: the page itself tells them that they are in.
+  useSignal(conversationOutdated, (other) => {
+    if (hasAsked && other === null) refresh();
+  });
 
   const [join, joining] = useRequest((asStaff: boolean) => ({
     path: actions,
