@@ -23,11 +23,15 @@ const patience = 10_000;
 export function openPush(data: unknown): void {
   const push = PushData(data);
   const { mainReducer, callReducer } = getState();
-  const rings = callReducer.callData?.statusCall === 'called';
-  // Nothing may pull them out of a quiz that runs live, nor lie over a call that rings: its own push leads to it.
+  // Nothing may pull them out of a quiz that runs live.
   if (!push || mainReducer.dezarodaderShowed) return;
-  // A phone that was put away as it rang hears only now that they have hung up.
-  if (rings) return void setTimeout(() => getState().callReducer.callData ?? openPush(data), 3000);
+  if (callReducer.callData?.statusCall === 'called') {
+    // Nor lie over a call that rings. A phone that was put away as it rang hears only now that they have hung up.
+    setTimeout(() => {
+      if (!getState().callReducer.callData) openPush(data);
+    }, 3000);
+    return;
+  }
   const { notif_type: type, id, 1: extra } = push;
   const isStory = type === 'story_show_user' || type === 'story_show_user_mention';
   if (type === 'tovrelive_room') joinLive(push);
