@@ -1,6 +1,6 @@
 import { Phone } from '../service/phone';
-import { expect, hold, saysSoon, signIn, tapOnceStill, test } from './fixtures';
-import { answersLate, arrive, linesOf, open, show } from './front';
+import { expect, hold, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
+import { answersLate, arrive, linesOf, open, openOver, show } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 
@@ -221,6 +221,57 @@ test('who answers what a push speaks of finds both on the page that was open alr
   await expect(said('Même la nuit')).toHaveCount(1);
   await expect(said('Le silence')).toBeVisible();
   hugo.line.close();
+});
+
+test('a page that is open learns what others ask and decide @alike', async ({ page, service }) => {
+  const { idUser } = await (await signIn(page, 'hugo')).evaluate(() => ({ ...localStorage }));
+  const zoe = await Phone.of('zoe.lmbrt', service);
+  const push = (notif_type: string) =>
+    arrive(page, 'receivePush', { notif_type, id: zoe.id, 0: { id_user_send: zoe.id } });
+  const activity = '/app/users/userActivityActions.php';
+
+  await test.step('who may see what somebody votes', async () => {
+    await open(page, 'Profile', { id: zoe.id });
+    await page.getByRole('tab', { name: /Activité/ }).tap();
+    await page.getByRole('button', { name: 'Demander à voir son activité' }).tap();
+    const asked = page.getByRole('button', { name: 'Annuler ma demande' });
+    await expect(asked).toBeVisible();
+    await zoe.ask(activity, { action: 'acceptActivity', idElseUser: idUser });
+    await push('user_accept_activity');
+    await expect(asked).toBeHidden();
+  });
+
+  await test.step('who would like to', async () => {
+    await openOver(page, 'UserRequestActivity', { page: 1 });
+    const accept = page.getByRole('button', { name: 'Accepter zoe.lmbrt' });
+    await expect(page.getByRole('tab', { name: 'Demandes' })).toBeVisible();
+    await zoe.ask(activity, { action: 'askActivity', idElseUser: idUser, status: 1 });
+    await push('user_ask_activity');
+    await expect(accept).toBeVisible();
+  });
+
+  await test.step('a question', async () => {
+    await openOver(page, 'QuestionsReceived');
+    await expect(page.getByText('Reçois des questions anonymes')).toBeVisible();
+    await zoe.ask('/app/contents/questions/questionsReceivedActions.php', {
+      ...{ action: 'ask', idElseUser: idUser, question: 'Chat ou chien ?', anonymous: 'false' },
+    });
+    await push('askQuestion');
+    await expect(page.getByText('Chat ou chien ?')).toBeVisible();
+  });
+
+  await test.step('who wants to join a group', async () => {
+    await openOver(page, 'GroupOptions', { idGroup: '3', goSeeRequest: 1 });
+    const requests = await risen(page, 'Demandes');
+    const accept = requests.getByRole('button', { name: 'Accepter noah_b' });
+    await expect(accept).toBeHidden();
+    const noah = await Phone.of('noah_b', service);
+    await noah.ask('/app/contents/groups/groupActions.php', { action: 'join', idGroup: '3' });
+    await push('group_ask');
+    await expect(accept).toBeVisible();
+    noah.line.close();
+  });
+  zoe.line.close();
 });
 
 test('a push leads into a live, before the app is connected too', async ({ page }) => {

@@ -1,8 +1,7 @@
-import { useSignal } from '../../shared/basics/signal';
+import { useAwaited } from '../../shared/ask/useAwaited';
 import type { Read } from '../../shared/net/shapes';
 import { list, numberOrNull, record } from '../../shared/net/shapes';
 import { keepContents } from '../../shared/state/contents';
-import { newsMissed } from '../../shared/state/signals';
 import { dispatch } from '../../shared/state/store';
 import type { PageAsked, PagedRows } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
@@ -21,6 +20,8 @@ interface Kind {
   rows: (reply: Read<typeof Reply>) => Question[];
   /** What comes page by page: the questions that wait all come with the first one. */
   paged: (question: Question) => boolean;
+  /** The push that tells of another one. */
+  news: string;
 }
 
 const kinds: Record<'received' | 'asked', Kind> = {
@@ -28,11 +29,13 @@ const kinds: Record<'received' | 'asked', Kind> = {
     more: 'loadMoreReceived',
     rows: (reply) => [...reply.questionsReceived, ...reply.questionsReceivedAnswered],
     paged: ({ answered }) => answered,
+    news: 'askQuestion',
   },
   asked: {
     more: 'loadMoreAsked',
     rows: ({ dataQuestionsAsked }) => dataQuestionsAsked,
     paged: () => true,
+    news: 'questionReceivedAnswer',
   },
 };
 
@@ -59,6 +62,6 @@ export function useQuestions(which: 'received' | 'asked'): PagedRows<Question> {
     },
   });
   // Most are asked while the member shares their link in another app.
-  useSignal(newsMissed, questions.catchUp);
+  useAwaited([kind.news], questions.catchUp);
   return questions;
 }

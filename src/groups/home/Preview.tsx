@@ -6,7 +6,7 @@ import { useSignal } from '../../shared/basics/signal';
 import { numberOrNull, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useReturn } from '../../shared/open/useInFront';
-import { conversationOutdated } from '../../shared/state/signals';
+import { pushCame } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -45,8 +45,8 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
   // Somebody may have let the member in meanwhile, or somebody else.
   useReturn(refresh);
   // No push is shown to who looks at a group: the page itself tells them that they are in.
-  useSignal(conversationOutdated, (other) => {
-    if (hasAsked && other === null) refresh();
+  useSignal(pushCame, (kind) => {
+    if (hasAsked && kind === 'group_accept') refresh();
   });
 
   const [join, joining] = useRequest((asStaff: boolean) => ({

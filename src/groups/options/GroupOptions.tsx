@@ -2,11 +2,13 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
+import { useSignal } from '../../shared/basics/signal';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useReturn } from '../../shared/open/useInFront';
 import { PersonRow } from '../../shared/people/PersonRow';
 import { useTogether } from '../../shared/state/apart';
+import { pushCame } from '../../shared/state/signals';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -25,6 +27,9 @@ export default function GroupOptions({ route, navigation }: ScreenProps<'GroupOp
   const group = useGroup(String(idGroup));
   // Others may have asked to join, come or left meanwhile.
   useReturn(group.renew);
+  useSignal(pushCame, (kind) => {
+    if (kind === 'group_ask') group.renew();
+  });
 
   const isLoaded = group.status === 'ready';
   const isMember = group.data?.isMember;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
+import { useAwaited } from '../../shared/ask/useAwaited';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
@@ -46,6 +47,9 @@ export default function ProfileVerification({
       // The team may have decided since the app was opened.
       if (statusPage === statuses.verified) changeOwnRecord({ verified: true });
     },
+  });
+  useAwaited(['verification_success', 'verification_refused'], () => {
+    if (standing.data?.statusPage === statuses.waiting) standing.renew();
   });
   const leaving = { label: leave, onPress: navigation.goBack };
   const is = (statusPage: number) => () => standing.change((now) => ({ ...now, statusPage }));

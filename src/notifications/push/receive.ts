@@ -1,7 +1,7 @@
 import { screenInFront } from '../../shared/open/useInFront';
 import { hearFollow } from '../../shared/state/follows';
 import type { DataNotification } from '../../shared/state/notifications';
-import { conversationOutdated, friendAccepted } from '../../shared/state/signals';
+import { conversationOutdated, friendAccepted, pushCame } from '../../shared/state/signals';
 import { dispatch, getState } from '../../shared/state/store';
 import { countUnread } from '../../shared/state/unread';
 import { textsNow } from '../../shared/words/texts';
@@ -26,6 +26,7 @@ const alwaysShown = ['swipe', 'group', 'message_react'];
 /** Takes in what a push tells; true when the member should see it too. */
 function take({ notif_type: type, id, 0: told }: PushData, isInFront: boolean): boolean {
   const { mainReducer, notifications } = getState();
+  pushCame.send(type);
   if (alwaysShown.includes(type)) return true;
   if (type === 'message') return false;
   if (type === 'tovregame_invit') return mainReducer.tovreGameInvitations === null;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAwaited } from '../../shared/ask/useAwaited';
 import { isBirthday } from '../../shared/basics/birthday';
 import { contentKey } from '../../shared/state/ids';
 import type { DataContent } from '../../shared/state/records';
@@ -37,6 +38,9 @@ export function useTabs({ profile, relation, filter, onFirstContents, onPhotos }
   const contents = useContents(id, hasPosted, filter, onFirstContents);
   const questions = useQuestions(id, isVisible && seen.has(1));
   const activity = useActivity(id, isVisible && seen.has(2), setAccess);
+  useAwaited(['user_accept_activity'], () => {
+    if (access?.statusAskActivity) activity.catchUp();
+  });
   const photos = usePhotos(id, hasPhotos, onPhotos);
 
   const lists: ListView<Row>[] = [

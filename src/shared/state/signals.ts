@@ -58,6 +58,9 @@ export const nextLine = () =>
     });
   });
 
+/** The kind of a push that has come while the app is open: hardly any is shown then. `useAwaited`. */
+export const pushCame = signal<string>();
+
 /** Somebody has accepted the member as their best friend. */
 export const friendAccepted = signal();
 
