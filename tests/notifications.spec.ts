@@ -244,7 +244,7 @@ test('a page that is open learns what others ask and decide @alike', async ({ pa
   await test.step('who would like to', async () => {
     await openOver(page, 'UserRequestActivity', { page: 1 });
     const accept = page.getByRole('button', { name: 'Accepter zoe.lmbrt' });
-    await expect(page.getByRole('tab', { name: 'Demandes' })).toBeVisible();
+    await expect(page.getByText('Qui veut voir ton activité apparaîtra ici.')).toBeVisible();
     await zoe.ask(activity, { action: 'askActivity', idElseUser: idUser, status: 1 });
     await push('user_ask_activity');
     await expect(accept).toBeVisible();
