@@ -260,6 +260,27 @@ test('a page that is open learns what others ask and decide @alike', async ({ pa
     await expect(page.getByText('Chat ou chien ?')).toBeVisible();
   });
 
+  await test.step('a comment, and a reply to it', async () => {
+    await openOver(page, 'windowContent', { type: 'poll', id: 1 });
+    await expect(page.getByLabel('Ton commentaire…')).toBeVisible();
+    const on = { typeContent: 'poll', idContent: 1 };
+    const comment = { ...on, msg: 'Avec du thé', hidden: 'no' };
+    const { idContentCreated: idAnswer } = await zoe.ask(
+      '/app/contents/comments/contentCommentAdd.php',
+      comment,
+    );
+    const told = (notif_type: string, target: unknown) =>
+      arrive(page, 'receivePush', { notif_type, id: 1, 0: { id_user_send: zoe.id, target } });
+    await told('comment_poll', idAnswer);
+    await page.getByText('Avec du thé').tap();
+    await expect(page.getByText('Pas encore de réponse')).toBeVisible();
+    const { idAnswerCreated } = await zoe.ask('/app/contents/replies/AnswersUnderAdd.php', {
+      ...{ idContent: 1, type: 'poll', idAnswer, answer: 'Ou du café', hidden: 'no' },
+    });
+    await told('comment_reply', idAnswerCreated);
+    await expect(page.getByText('Ou du café')).toBeVisible();
+  });
+
   await test.step('who wants to join a group', async () => {
     await openOver(page, 'GroupOptions', { idGroup: '3', goSeeRequest: 1 });
     const requests = await risen(page, 'Demandes');

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { signal, useSignal } from '../../shared/basics/signal';
-import { useReturn } from '../../shared/open/useInFront';
-import { commentReposted, contentOutdated } from '../../shared/state/signals';
+import { useInFront, useReturn } from '../../shared/open/useInFront';
+import { commentReposted, contentOutdated, pushCame } from '../../shared/state/signals';
 import type { Comment } from './comment';
+import { isOnItsWay } from './comment';
 import { replaced } from './replaced';
 
 /** Another page of the same has been opened. */
@@ -11,9 +12,10 @@ const openedAgain = signal<string>();
 
 /**
  * The content was edited, reposted, continued or answered from elsewhere: its page loads anew. So does
- * one that a notification has opened a second time, for who comes back to it from there.
+ * one that a notification has opened a second time, for who comes back to it from there. What is returned
+ * is to be called when others have written there.
  */
-export function useReload(id: string, { refresh, catchUp }: PagedRows<Comment>): void {
+export function useReload(id: string, { rows, refresh, catchUp }: PagedRows<Comment>): () => void {
   useSignal(contentOutdated, (outdated) => {
     if (outdated === id) void refresh();
   });
@@ -27,6 +29,25 @@ export function useReload(id: string, { refresh, catchUp }: PagedRows<Comment>):
   useReturn(() => {
     if (isOld.current) catchUp();
     isOld.current = false;
+  });
+
+  const isInFront = useInFront();
+  return () => {
+    // The answer may not know yet what is being sent.
+    if (isInFront && !rows.some(isOnItsWay)) catchUp();
+    else isOld.current = true;
+  };
+}
+
+/** Somebody else writes under a content while the member looks on, who is shown no push of it. */
+export function useWritten(
+  idContent: string,
+  { rows }: PagedRows<Comment>,
+  onWritten: (id: string) => void,
+): void {
+  useSignal(pushCame, ({ id, target }) => {
+    const isNew = Number(target) > 0 && rows.every((row) => row.id !== target);
+    if (id === idContent && isNew) onWritten(target);
   });
 }
 

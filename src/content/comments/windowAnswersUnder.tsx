@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Composer } from '../../shared/media/Composer';
 import type { ScreenProps } from '../../shared/open/names';
+import { postAgain } from '../../shared/net/requests';
 import { isMe, session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { changed } from '../../shared/net/shapes';
@@ -27,7 +28,7 @@ import { CommentSkeleton } from './CommentSkeleton';
 import { Replies, repliesPath, repliesSince } from './page';
 import { post } from './post';
 import { replaced } from './replaced';
-import { useArrival, useReload } from './signals';
+import { useArrival, useReload, useWritten } from './signals';
 import { Comments, WindowAnswersUnder, WindowContent } from './texts';
 
 /** A comment and the replies to it. */
@@ -116,6 +117,17 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   // What was just written stays the last: those that are still to come wait for a tap.
   const wrote = Boolean(replies.rows.at(-1)?.writtenAs);
   const isPart = replies.rows.length > 0 && replies.rows.length < count && !whole;
+  useWritten(idContent, replies, async (id) => {
+    const since = repliesSince(typeContent, comment.id, Number(id) - 1);
+    const reply = await postAgain(since, [0, 1000, 4000]);
+    const written = reply.outcome === 'done' && reply.data.answers.find((each) => each.id === id);
+    if (!written) return;
+    changeCount(1);
+    // Whoever still reads on comes to it.
+    if (isPart && !wrote) return;
+    const last = { ...placed(written), writtenAs: `heard-${id}` };
+    replies.change((shown) => [...shown.filter((each) => each.id !== id), last]);
+  });
   // Written before the others had come, it stands below them.
   const isReady = replies.status === 'ready';
   const showOwn = useEffectEvent(() => void (wrote && setTimeout(showEnd, 100)));

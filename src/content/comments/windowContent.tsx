@@ -25,7 +25,7 @@ import { Conversation } from './Conversation';
 import type { Loaded, Surroundings } from './page';
 import { authorOf, FirstPage, nextPage, NextPage, tagsIn } from './page';
 import { replaced } from './replaced';
-import { useReload, useReposted } from './signals';
+import { useReload, useReposted, useWritten } from './signals';
 import { Suggested } from './Suggested';
 import { WindowContent } from './texts';
 
@@ -110,8 +110,12 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
         },
     ),
   );
-  useReload(id, comments);
+  const catchUp = useReload(id, comments);
   useReposted(comments);
+  useWritten(id, comments, () => {
+    // The end of a long talk about a question doesn't stand on its first page.
+    if (type !== 'question_received' || comments.rows.length < 10) catchUp();
+  });
 
   useHeader({
     title: page ? `${texts.content} - ${texts.explore}` : texts.content,

@@ -27,8 +27,8 @@ export default function GroupOptions({ route, navigation }: ScreenProps<'GroupOp
   const group = useGroup(String(idGroup));
   // Others may have asked to join, come or left meanwhile.
   useReturn(group.renew);
-  useSignal(pushCame, (kind) => {
-    if (kind === 'group_ask') group.renew();
+  useSignal(pushCame, ({ type }) => {
+    if (type === 'group_ask') group.renew();
   });
 
   const isLoaded = group.status === 'ready';

@@ -7,7 +7,7 @@ import { newsMissed, pushCame } from '../state/signals';
  */
 export function useAwaited(kinds: readonly string[], renew: () => void): void {
   useSignal(newsMissed, renew);
-  useSignal(pushCame, (kind) => {
-    if (kinds.includes(kind)) renew();
+  useSignal(pushCame, ({ type }) => {
+    if (kinds.includes(type)) renew();
   });
 }
