@@ -132,6 +132,7 @@ test('a poll keeps to its own story, and the hint goes as a text is moved', asyn
 
 test('stories stay on the profile, with another title later, until they are taken away', async ({
   page,
+  service,
 }) => {
   await signIn(page, 'camille');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
@@ -157,6 +158,8 @@ test('stories stay on the profile, with another title later, until they are take
   await page.getByRole('textbox').fill('Nuits');
   await press('Terminer');
   await press('Nuits');
+  const [made, renamed] = await service.sent('/app/contents/stories/storiesActions.php');
+  expect(renamed?.coverSelectedID).toBe(made?.coverSelectedID);
   await viewer.getByRole('button', { name: 'Options de la story' }).tap();
   await (await risen(page, 'Ma story')).getByText('Retirer de mon profil').tap();
   // It carries the same title.

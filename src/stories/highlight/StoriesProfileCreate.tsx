@@ -44,8 +44,8 @@ export default function StoriesProfileCreate({
   const [picture, setPicture] = useState<Media | string | null>(
     edited?.isExternalCover ? edited.coverSelected.uri : null,
   );
-  /** The story whose picture is the cover. */
-  const [coverOf, setCoverOf] = useState('');
+  /** The story whose picture is the cover; null: as it was. Of a new selection it is the one picked last. */
+  const [coverOf, setCoverOf] = useState<string | null>(null);
   const own = useLoaded({
     path: '/app/contents/stories/storiesShow.php',
     fields: { type: 'getStoriesProfileUser' },
@@ -53,6 +53,11 @@ export default function StoriesProfileCreate({
   });
   const stories = own.data?.dataStories ?? [];
   const picked = stories.filter(({ id }) => chosen.includes(id));
+  const last = chosen.findLast((id) => picked.some((story) => story.id === id));
+  const story =
+    picked.find(({ id, photo }) =>
+      coverOf === null ? storyPicture(photo) === edited?.coverSelected.uri : id === coverOf,
+    ) ?? picked.find(({ id }) => id === last);
   const named = title.trim() || words.highlights;
 
   const isReading = useReading();
@@ -68,7 +73,7 @@ export default function StoriesProfileCreate({
         forEditing: !!edited,
         profileStoryID: edited?.profileStoryID ?? 0,
         externalCoverEdited: !!file,
-        coverSelectedID: file ? undefined : coverOf,
+        coverSelectedID: file ? undefined : (story?.id ?? ''),
       },
       files: file ? { coverStory: { ...file, name: 'default' } } : {},
     };
@@ -93,7 +98,7 @@ export default function StoriesProfileCreate({
     1: {
       title: chosen.length || edited ? counted(chosen.length, words) : words.title,
       button: next,
-      onNext: goToTitle,
+      onNext: () => setStep(2),
       isReady: picked.length > 0,
     },
     2: {
@@ -119,14 +124,6 @@ export default function StoriesProfileCreate({
     ),
   });
 
-  /** The story picked last is the cover until another one is chosen. */
-  function goToTitle() {
-    const last = chosen.findLast((id) => picked.some((story) => story.id === id));
-    setCoverOf(last ?? '');
-    setStep(2);
-  }
-
-  const story = picked.find(({ id }) => id === coverOf);
   const cover = typeof picture === 'object' ? picture?.uri : picture;
   const source = cover ?? (story ? storyPicture(story.photo) : '');
 
@@ -139,11 +136,12 @@ export default function StoriesProfileCreate({
               stories={stories}
               of={own}
               chosen={chosen}
-              onPress={(id) =>
+              onPress={(id) => {
                 setChosen(
                   chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id],
-                )
-              }
+                );
+                setCoverOf('');
+              }}
               onCreate={() => void createStory()}
             />
           )}
@@ -160,7 +158,7 @@ export default function StoriesProfileCreate({
             <Cover
               source={source}
               stories={picked}
-              chosen={picture ? '' : coverOf}
+              chosen={picture ? '' : (story?.id ?? '')}
               onPicture={setPicture}
               onStory={(id) => {
                 setCoverOf(id);
