@@ -116,11 +116,13 @@ function received(rows: DataNotification[], fresh: DataNotification): DataNotifi
   const known = rows.find(({ type, id_poll }) => type === fresh.type && id_poll === fresh.id_poll);
   if (!known) return [{ ...fresh, badgeCount: 0 }, ...rows];
   const { pseudoUserSend, userProfileImg, id_user_send, target } = fresh;
+  // Who comments twice is no other one; of those who are hidden nobody can tell.
+  const isSame = Number(id_user_send) > 0 && id_user_send === known.id_user_send;
   const grouped = {
     ...known,
     ...{ pseudoUserSend, userProfileImg, id_user_send, target },
     notif_read: false,
-    badgeCount: known.badgeCount + 1,
+    badgeCount: known.badgeCount + Number(!isSame),
     date_send: '1s',
   };
   return [grouped, ...rows.filter((row) => row.id !== known.id)];

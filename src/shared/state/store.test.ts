@@ -37,6 +37,9 @@ const row = (idElseUser: string, more: Partial<DataConversation> = {}) =>
   }) as DataConversation;
 const notification = (id: string, more: Partial<DataNotification> = {}) =>
   ({ id, type: 'user_vov', id_poll: id, badgeCount: 0, ...more }) as DataNotification;
+const likeOfLea = notification('3', {
+  ...{ type: 'like', id_poll: '8', pseudoUserSend: 'lea', id_user_send: '103' },
+});
 const story = (id_user: string, id: string, poll: object[] = []) =>
   ({ id_user, dateLastStory: id, stories: [{ story: { id, poll } }] }) as unknown as UserStories;
 
@@ -209,15 +212,13 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ],
   ],
   [
-    'a second like of one content counts in its row, which is unread again',
+    'who else likes a content counts in its row, which is unread again',
     [
       { type: 'NOTIFICATION_ADD', value: notification('1', { type: 'like', id_poll: '8' }) },
       { type: 'NOTIFICATION_ADD', value: notification('2') },
       { type: 'NOTIFICATION_MARK_ALL' },
-      {
-        type: 'NOTIFICATION_ADD',
-        value: notification('3', { type: 'like', id_poll: '8', pseudoUserSend: 'lea' }),
-      },
+      { type: 'NOTIFICATION_ADD', value: likeOfLea },
+      { type: 'NOTIFICATION_ADD', value: likeOfLea },
       { type: 'NOTIFICATION_ADD', value: notification('4', { type: 'askQuestion' }) },
     ],
     (s) =>
