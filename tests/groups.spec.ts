@@ -97,6 +97,21 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await expect(noah.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
   await noah.getByRole('tab', { name: 'Messages' }).last().tap();
   await expect(noah.getByRole('button', { name: 'Trouver un groupe' })).toBeVisible();
+
+  // A push that comes after all: only what he hasn't read is new.
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  const push = { notif_type: 'group_msg', id: 3, 0: { notificationType: '' } };
+  const told = page.waitForResponse('**/MessagesShow.php');
+  await arrive(page, 'receivePush', push);
+  await told;
+  await expect(group).not.toContainText('Nouveaux messages');
+  const malik = await Phone.of('malik.10', service);
+  const message = { action: 'sendMessage', idGroup: 3, type: 'text', message: 'Qui vient ?' };
+  await malik.ask('/app/contents/groups/groupActions.php', message);
+  malik.line.close();
+  await arrive(page, 'receivePush', push);
+  await expect(group).toContainText('Nouveaux messages');
 });
 
 test('a double tap answers one of those who want to join, who sees it where they wait @alike', async ({

@@ -1,4 +1,5 @@
 import { screenInFront } from '../../shared/open/useInFront';
+import { learnOwnGroup } from '../../shared/state/conversationPages';
 import { hearFollow } from '../../shared/state/follows';
 import type { DataNotification } from '../../shared/state/notifications';
 import { conversationOutdated, friendAccepted, pushCame } from '../../shared/state/signals';
@@ -42,7 +43,8 @@ function take({ notif_type: type, id, 0: told }: PushData, isInFront: boolean): 
   count(type);
   // While the member looks at a group, nothing is announced.
   if (!isInFront || screenInFront() !== 'GroupHome') {
-    if (type === 'group_msg') dispatch({ type: 'SET_GROUP_NOTIF', value: true });
+    // Who has just left its chat may have read there what this tells of: the service knows.
+    if (type === 'group_msg' && !getState().messages.groupNotif) void learnOwnGroup(true);
     if (!told || told[0].notifCreatedContent) return true;
   }
   if (told?.[1] && told[0].notificationType && !told[0].isDashboard) add(told[1]);
