@@ -200,6 +200,10 @@ test('who has closed the app while they led a live is asked whether they want to
   await camille.getByRole('button', { name: 'Micro', exact: true }).tap();
   await visit(page, 'Je reviens');
   await expect(seat(page, 'camille, Hôte, micro coupé')).toBeVisible();
+  await camille.getByRole('button', { name: 'Jeux et sondages' }).tap();
+  await camille.getByRole('button', { name: 'Président' }).tap();
+  const invitation = page.getByText('camille invite le live à jouer au Président');
+  await expect(invitation).toBeVisible();
 
   service.isDisturbed = true;
   await service.switch({ pace: 3 });
@@ -209,8 +213,9 @@ test('who has closed the app while they led a live is asked whether they want to
   const question = await risen(camille, 'Je reviens');
   await question.getByRole('button', { name: 'Revenir dans le live' }).tap();
   await expect(seat(camille, 'hugo, Auditeur')).toBeVisible();
-  // Nobody hears her before she wants it.
+  // Nobody hears her before she wants it, nor goes to a game that has ended with her app.
   await expect(seat(page, 'camille, Hôte, micro coupé')).toBeVisible();
+  await expect(invitation).toBeHidden();
 
   // Who has left isn't asked.
   await page.getByRole('button', { name: 'Quitter' }).tap();
