@@ -4,13 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppEvent } from '../../shared/ask/appSocket';
 import { Loaded } from '../../shared/ask/Loaded';
+import { useAwaited } from '../../shared/ask/useAwaited';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useSignal } from '../../shared/basics/signal';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
-import { newsMissed } from '../../shared/state/signals';
 import { Moving } from '../../shared/ui/Moving';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -114,7 +113,7 @@ function RazareroSwipe() {
     silent: true,
     onDone: ({ usersMatches }) => findMatch(usersMatches.map(({ id }) => id)),
   }));
-  useSignal(newsMissed, () => {
+  useAwaited(['razarero_match'], () => {
     if (liked.length > 0) void lookForMatches();
   });
 
