@@ -43,12 +43,16 @@ function take({ notif_type: type, id, 0: told }: PushData, isInFront: boolean): 
   count(type);
   // While the member looks at a group, nothing is announced.
   if (!isInFront || screenInFront() !== 'GroupHome') {
-    // Who has just left its chat may have read there what this tells of: the service knows.
-    if (type === 'group_msg' && !getState().messages.groupNotif) void learnOwnGroup(true);
+    if (type === 'group_msg' && !getState().messages.groupNotif) void markGroup();
     if (!told || told[0].notifCreatedContent) return true;
   }
   if (told?.[1] && told[0].notificationType && !told[0].isDashboard) add(told[1]);
   return false;
+}
+
+/** Who has just left its chat may have read there what the push tells of: the service knows. */
+async function markGroup(): Promise<void> {
+  if (!(await learnOwnGroup(true))) dispatch({ type: 'SET_GROUP_NOTIF', value: true });
 }
 
 /** The member's numbers, as profiles and badges show them. */
