@@ -1,5 +1,6 @@
+import { Phone } from '../service/phone';
 import { expect, risen, signIn, test } from './fixtures';
-import { open } from './front';
+import { arrive, open } from './front';
 
 const actions = '/app/events/missMisterActions.php';
 
@@ -120,4 +121,21 @@ test('the last minute of a phase runs out before the eyes of the members, up to 
   await service.switch({ events: { davovidir: 0 } });
   await page.reload();
   await expect(page.getByRole('button', { name: /^Voir le profil : / })).toHaveCount(2);
+});
+
+test('who isn’t taken for Miss may apply again at once @alike', async ({ page, service }) => {
+  await service.switch({ events: { davovidir: 1 } });
+  const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
+  await open(page, 'MissMisterHome');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
+  for (const name of ['Me présenter', "C'est parti !", 'Suivant']) await press(name);
+  await page.getByRole('textbox').fill('Je ris à mes propres blagues');
+  for (const name of ['Suivant', 'Envoyer ma candidature', 'Compris']) await press(name);
+  await expect(page.getByText('Ta candidature attend sa réponse')).toBeVisible();
+  const nora = await Phone.of('nora', service);
+  const refusal = { action: 'setParticipation', idUser, status: 0 };
+  await nora.ask('/app/admin/games_events/davovidirActions.php', refusal);
+  nora.line.close();
+  await arrive(page, 'receivePush', { notif_type: 'davovidir_refused' });
+  await expect(page.getByRole('button', { name: 'Me présenter' })).toBeVisible();
 });

@@ -37,6 +37,8 @@ export default function MissMisterHome() {
     onLoaded({ phase }) {
       // What was voted in the first round says nothing about the final.
       if (contest.data && contest.data.phase !== phase) doings.clear();
+      // By now the service tells how an application stands: it may have been refused.
+      else doings.set({ ...doings.get(), standing: standings.none });
     },
   });
   const now = contest.data && {
