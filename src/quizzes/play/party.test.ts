@@ -189,6 +189,21 @@ test('who comes back has only the points of the question that is open by then', 
   assert.equal(phone.score.toFixed(2), '40.32');
 });
 
+test('what a friend wins while the line is coming back is theirs in the ranking of its round', () => {
+  const phone = new Phone('quiz');
+  const users = (points: number) => ({
+    dataUsers: [{ idUser: 1 }, { idUser: 2, scoreGlobal: points, scoreRound: points }],
+  });
+  phone.hear('endRound', users(0));
+  phone.cut();
+  phone.hear('votePlayer', {}, { idUser: 2, points: 9, scoreRound: 9 });
+  const told = { indexCurrentQuestion: 1, ...users(9) };
+  const answer = { statusCode: 1, dataParty: party(told), timerLeftMS: 4000 };
+  phone.tell({ type: 'replied', to: 'return', answer });
+  phone.hear('endRound', told);
+  assert.equal(phone.play.party!.dataUsers[1]!.scoreRound, 9);
+});
+
 test('friends wait for each other, whatever the service knows of a party that hasn’t begun', () => {
   for (const answer of [{ statusCode: 0, error: 'Partie introuvable' }, null]) {
     const phone = new Phone('quiz', party({ gameType: 'private', gameStatus: 'searching' }));

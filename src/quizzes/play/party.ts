@@ -320,7 +320,8 @@ function hear(play: Play, said: Said, me: string): PlayStep {
     case 'receiveInfosParty':
       return ['all', me].includes(said.idUser) ? resume(play, told, said.timerLeftMS) : [play];
     case 'votePlayer':
-      return said.points > 0 && said.idUser !== me
+      // Before it is known how the party stands, it may be to a question that isn't shown yet.
+      return said.points > 0 && said.idUser !== me && play.isSure
         ? [{ ...play, party: scored(party, said.idUser, said) }]
         : [play];
     case 'endRound': {
