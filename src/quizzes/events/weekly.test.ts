@@ -124,6 +124,12 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
     'WVQDeleteParticipants',
   ],
   [
+    'also where somebody else went out while the line was cut',
+    [home(), launch, connected, home({ statusParty: 2 }), out(3, 2)],
+    { stage: 'over' },
+    'WVQDeleteParticipants',
+  ],
+  [
     'and gets it once',
     [home(), launch, out(2, 3), out(3, 2), out(1, 1), out(1, 1)],
     { place: 1 },

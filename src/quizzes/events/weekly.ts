@@ -338,9 +338,11 @@ function takeOut(quiz: Weekly, { idUser, finishPlace }: { idUser: string; finish
     effects.push({ do: 'place', place: finishPlace, words });
     if (!home?.isBeta && finishPlace <= 3) effects.push({ do: 'win', place: finishPlace });
   }
-  if (players.length !== 1 || stage !== 'on') return [next, ...effects] satisfies WeeklyStep;
+  // Who went out while the line was cut still stands among the players here: places tell it, too.
+  const isOver = players.length === 1 || finishPlace === 2;
+  if (!isOver || stage !== 'on') return [next, ...effects] satisfies WeeklyStep;
   // The last one asks for the first place.
-  if (players[0] === me) effects.push(leave(me));
+  if (players.includes(me)) effects.push(leave(me));
   return [{ ...next, stage: 'over' }, ...effects] satisfies WeeklyStep;
 }
 
