@@ -344,6 +344,18 @@ test('a new message is told over any screen, and leads to the answer', async ({
   await page.getByRole('button', { name: 'Retour' }).tap();
   await expect(tab).toContainText('3');
   lea.leave();
+
+  // Whoever goes there by themselves has read it as they come back.
+  const nora = await writer(service, 'nora', idUser!);
+  await nora.write('Coucou');
+  const hers = page.getByRole('status').filter({ hasText: 'nora' });
+  await expect(hers).toBeVisible();
+  await open(page, 'MessagesContent', { idElseUser: '103', pseudoElseUser: 'nora' });
+  await expect(page.getByText('Coucou').first()).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(page.getByLabel('Ton message…')).toBeHidden();
+  await expect(hers).toBeHidden({ timeout: 1000 });
+  nora.leave();
 });
 
 test('who has been blocked, or let in again, finds it out in the conversation @alike', async ({

@@ -42,6 +42,8 @@ export default function Popup() {
       setAnnounced([...announced, received.idElseUser]);
     }
   }
+  // There it would offer a second way to answer, and afterwards it is no news.
+  if (shown && talks) show(null);
   useEffect(() => {
     if (!shown) return;
     // Each for themselves: who comes meanwhile makes nobody's rest longer.
@@ -54,8 +56,7 @@ export default function Popup() {
     return () => clearTimeout(end);
   }, [shown]);
 
-  // There it would offer a second way to answer.
-  if (!shown?.pseudoUser || talks || rings) return null;
+  if (!shown?.pseudoUser || rings) return null;
   return (
     <Above>
       <Banner conversation={shown} onClose={() => show(null)} />
