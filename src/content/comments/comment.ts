@@ -47,7 +47,7 @@ const fields = record({
   nbAnswers: number,
   /** It is what the page was opened for. */
   focused: flag,
-  /** Written while the page was open: what it was called at first. It stays the last of a talk. */
+  /** What it was called when it was written here, before the service gave it an id. */
   writtenAs: text,
 });
 /** What a member wrote under a content, or in reply to such a comment. */

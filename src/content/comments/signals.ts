@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { signal, useSignal } from '../../shared/basics/signal';
 import { useInFront, useReturn } from '../../shared/open/useInFront';
-import { commentReposted, contentOutdated, pushCame } from '../../shared/state/signals';
+import { commentReposted, contentOutdated, newsMissed, pushCame } from '../../shared/state/signals';
 import type { Comment } from './comment';
 import { isOnItsWay } from './comment';
 import { replaced } from './replaced';
@@ -39,15 +39,19 @@ export function useReload(id: string, { rows, refresh, catchUp }: PagedRows<Comm
   };
 }
 
-/** Somebody else writes under a content while the member looks on, who is shown no push of it. */
+/**
+ * Others write under a content while the member looks on, who is shown no push of it, or have done so while
+ * the app was away. `onWritten` hears the first id that may be missing, where it is known.
+ */
 export function useWritten(
   idContent: string,
   { rows }: PagedRows<Comment>,
-  onWritten: (id: string) => void,
+  onWritten: (id: number) => void,
 ): void {
+  useSignal(newsMissed, () => onWritten(Infinity));
   useSignal(pushCame, ({ id, target }) => {
     const isNew = Number(target) > 0 && rows.every((row) => row.id !== target);
-    if (id === idContent && isNew) onWritten(target);
+    if (id === idContent && isNew) onWritten(Number(target));
   });
 }
 

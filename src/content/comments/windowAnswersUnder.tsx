@@ -42,7 +42,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const isShown = useTogether([comment], isStaff).length > 0;
   const rows = useRef<ListHandle>(null);
-  const [count, setCount] = useState(comment.nbAnswers);
+  const [known, setCount] = useState(comment.nbAnswers);
   const [whole, setWhole] = useState(false);
   const { idContent, typeContent } = comment;
   const place = { idContent, typeContent, idComment: comment.id };
@@ -67,6 +67,9 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
     },
     step: 10,
   });
+
+  // Others may have written since.
+  const count = Math.max(known, replies.rows.length);
 
   useReload(here, replies);
   const arrived = useArrival(here);
@@ -118,15 +121,15 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   const wrote = Boolean(replies.rows.at(-1)?.writtenAs);
   const isPart = replies.rows.length > 0 && replies.rows.length < count && !whole;
   useWritten(idContent, replies, async (id) => {
-    const since = repliesSince(typeContent, comment.id, Number(id) - 1);
-    const reply = await postAgain(since, [0, 1000, 4000]);
-    const written = reply.outcome === 'done' && reply.data.answers.find((each) => each.id === id);
-    if (!written) return;
-    changeCount(1);
-    // Whoever still reads on comes to it.
-    if (isPart && !wrote) return;
-    const last = { ...placed(written), writtenAs: `heard-${id}` };
-    replies.change((shown) => [...shown.filter((each) => each.id !== id), last]);
+    // Where others are still to come, it comes with them.
+    if (replies.status !== 'ready' || (isPart && !replies.atEnd)) return;
+    const since = Math.min(id - 1, highestId(replies.rows));
+    const reply = await postAgain(repliesSince(typeContent, comment.id, since), [0, 1000, 4000]);
+    if (reply.outcome !== 'done') return;
+    replies.change((shown) => {
+      const isNew = (written: Reply) => shown.every((each) => each.id !== written.id);
+      return [...shown, ...reply.data.answers.filter(isNew).map(placed)];
+    });
   });
   // Written before the others had come, it stands below them.
   const isReady = replies.status === 'ready';
