@@ -9,6 +9,7 @@ import { useAppEvent, useAppEvents } from '../shared/ask/appSocket';
 import { useSignal } from '../shared/basics/signal';
 import { isMe, session } from '../shared/net/session';
 import type { Read } from '../shared/net/shapes';
+import { navigationRef } from '../shared/open/navigation';
 import type { CurrentLive } from '../shared/state/live';
 import { RoomInfo } from '../shared/state/live';
 import { roomChosen, sessionEnding } from '../shared/state/signals';
@@ -102,6 +103,10 @@ export default function Behind() {
   return <LiveTool />;
 }
 
+const isGathering = () =>
+  navigationRef.isReady() &&
+  !!navigationRef.getRootState()?.routes.some(({ name }) => name === 'TovreGameInvit');
+
 /** Whether it has changed anything. */
 function happen(event: LiveEvent, stay: RefObject<Stay | null>): boolean {
   const now = currentLive();
@@ -115,6 +120,7 @@ function happen(event: LiveEvent, stay: RefObject<Stay | null>): boolean {
     apart: profileUpdate.allBlockedAndBlockerUsers,
     at: uptime(),
     hostInList: listed?.id_user,
+    isGathering: isGathering(),
   });
   if (next && next !== now) setLive(next);
   for (const act of acts) carryOut(act, now, stay);

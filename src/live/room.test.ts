@@ -27,7 +27,14 @@ function room(own: Partial<LiveUser> = {}, more: Partial<CurrentLive> = {}): Cur
   };
 }
 
-const usual: Self = { idUser: me, isStaff: false, superAdmins: [], apart: [], at: 60_000 };
+const usual: Self = {
+  idUser: me,
+  isStaff: false,
+  superAdmins: [],
+  apart: [],
+  at: 60_000,
+  isGathering: false,
+};
 
 function tell(
   live: CurrentLive,
@@ -290,6 +297,21 @@ test('who reads far back keeps the lines that the room no longer tells', () => {
     const { next } = tell(heard, 'TovreLive_receiveRoomInfo', said);
     assert.equal(next?.dataMessages.map(({ id }) => id).join(' '), expected);
   }
+});
+
+test('a room that still invites to a game which the member has left is told so', () => {
+  const live = room();
+  const lobbyGames = [{ game: 'uno', idUser: me, title: 'Uno' }];
+  const said = {
+    idUserReceive: me,
+    status: 1,
+    roomInfo: { dataUsers: live.dataUsers, lobbyGames },
+  };
+  const withdraws = (isGathering: boolean) =>
+    tell(live, 'TovreLive_receiveRoomInfo', said, { isGathering }).acts.some(
+      (act) => act.do === 'say' && act.event === 'setLobbyGame',
+    );
+  assert.deepEqual([withdraws(false), withdraws(true)], [true, false]);
 });
 
 test('a game that the member has refused stays away until its host invites to the next one', () => {

@@ -18,6 +18,8 @@ export interface Self {
   at: number;
   /** Who leads the room, as the list of open rooms has it. */
   hostInList?: string | undefined;
+  /** They are where friends gather before a game. */
+  isGathering: boolean;
 }
 
 export type RoomAct =
@@ -406,9 +408,12 @@ function takeOver(
     ({ id }) => !dataMessages.some((message) => message.id === id),
   );
   const told = { ...known, hasAsked, unheard, isSure: true };
-  if (!live.isCut) return catchUp(live, told, me);
+  // They left the game to which they invite without a line, or as their app ended: nobody is there.
+  const isLeft = !self.isGathering && lobbyGames.some(({ idUser }) => idUser === me);
+  const left = isLeft ? [say('setLobbyGame', { type: 0 })] : [];
+  if (!live.isCut) return [...catchUp(live, told, me), ...left];
   const next = { ...told, unheard: [], isCut: false };
-  return [...catchUp(live, next, me), ...sayAgain(told, me)];
+  return [...catchUp(live, next, me), ...sayAgain(told, me), ...left];
 }
 
 /**
