@@ -1,4 +1,4 @@
-import { expect, hold, risen, signIn, test } from './fixtures';
+import { expect, hold, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open, openOver, show } from './front';
 
 test('a question asked without a name is answered, and both see the answer', async ({
@@ -154,7 +154,18 @@ test('favourites are kept until their star is touched', async ({ page }) => {
   }
 
   await open(page, 'Favorites');
-  await page.getByRole('button', { name: 'Retirer des favoris : hugo' }).tap();
+  const star = page.getByRole('button', { name: 'Retirer des favoris : hugo' });
+  // Who takes it back on his profile and thinks better of it finds it here again.
+  await page.getByRole('article', { name: 'hugo', exact: true }).tap();
+  await page.getByRole('button', { name: 'Infos sur hugo' }).tap();
+  await page.getByRole('button', { name: 'Retirer des favoris', exact: true }).tap();
+  await page.getByRole('button', { name: 'Ajouter aux favoris', exact: true }).tap();
+  const adding = page.getByRole('dialog');
+  await tapOnceStill(adding.getByRole('button', { name: 'Ajouter' }));
+  await expect(adding).toBeHidden();
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await star.tap();
   await expect(page.getByText('Aucun membre en favori')).toBeVisible();
   await page.getByRole('tab', { name: 'Contenus' }).tap();
   const options = await hold(page.getByText("Le meilleur goûter d'enfance").last(), 'Contenu');

@@ -1,4 +1,5 @@
-import { keptContents, keptUsers } from './kept';
+import { keptContents, keptUsers, userKept } from './kept';
+import { useSignal } from '../../shared/basics/signal';
 import { list, record } from '../../shared/net/shapes';
 import { isNamed } from '../../shared/state/ids';
 import { DataContent, FavoriteUser } from '../../shared/state/records';
@@ -40,6 +41,7 @@ export function useFavorites(): Favorites {
       return fresh;
     },
   });
+  useSignal(userKept, pages.catchUp);
   // Until the first page has come, what the last visit found still stands there.
   const ready = pages.status === 'ready';
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { userKept } from '../../content/favorites/kept';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
@@ -26,7 +27,10 @@ export default function AddFavorite({ user, onChange }: SheetProps<'modalAddUser
       idUser: user.id,
       to: true,
       show: onChange,
-      onDone: () => setAdded(true),
+      onDone() {
+        setAdded(true);
+        userKept.send();
+      },
     }),
     sheet: 'stays',
   }));
