@@ -1,6 +1,6 @@
 import { Phone } from '../service/phone';
 import { expect, risen, signIn, test } from './fixtures';
-import { arrive, open } from './front';
+import { answersLate, arrive, open } from './front';
 
 const actions = '/app/events/missMisterActions.php';
 
@@ -130,7 +130,17 @@ test('who isn’t taken for Miss may apply again at once @alike', async ({ page,
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   for (const name of ['Me présenter', "C'est parti !", 'Suivant']) await press(name);
   await page.getByRole('textbox').fill('Je ris à mes propres blagues');
-  for (const name of ['Suivant', 'Envoyer ma candidature', 'Compris']) await press(name);
+  await press('Suivant');
+  // Just before, the page below has asked how they stand.
+  const home = '**/missMisterShow.php';
+  const answer = await answersLate(page, home, 1);
+  const asked = page.waitForRequest(home);
+  await arrive(page, 'receivePush', { notif_type: 'davovidir_accepted' });
+  await asked;
+  await press('Envoyer ma candidature');
+  await expect(page.getByText('Candidature envoyée')).toBeVisible();
+  answer();
+  await press('Compris');
   await expect(page.getByText('Ta candidature attend sa réponse')).toBeVisible();
   const nora = await Phone.of('nora', service);
   const refusal = { action: 'setParticipation', idUser, status: 0 };

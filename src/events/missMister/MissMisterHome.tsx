@@ -19,7 +19,7 @@ import { Head } from './Head';
 import { Intro } from './Intro';
 import { FirstRound } from './FirstRound';
 import type { Contest } from './records';
-import { categories, doings, home, phases, standings } from './records';
+import { application, categories, doings, home, phases, standings } from './records';
 import { Stage } from './Stage';
 import * as texts from './texts';
 import { Winners } from './Winners';
@@ -34,11 +34,13 @@ export default function MissMisterHome() {
   const news = doings.useValue();
   const contest = useLoaded({
     ...home,
-    onLoaded({ phase }) {
+    onLoaded({ phase }, askedAt) {
       // What was voted in the first round says nothing about the final.
       if (contest.data && contest.data.phase !== phase) doings.clear();
       // By now the service tells how an application stands: it may have been refused.
-      else doings.set({ ...doings.get(), standing: standings.none });
+      else if (application.takes(askedAt)) {
+        doings.set({ ...doings.get(), standing: standings.none });
+      }
     },
   });
   const now = contest.data && {
