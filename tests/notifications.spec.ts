@@ -271,7 +271,16 @@ test('a page that is open learns what others ask and decide @alike', async ({ pa
     );
     const told = (notif_type: string, target: unknown) =>
       arrive(page, 'receivePush', { notif_type, id: 1, 0: { id_user_send: zoe.id, target } });
-    await told('comment_poll', idAnswer);
+    // Under a popular content others write faster than the service answers.
+    await page.route('**/showContent.php', async (route) => {
+      await new Promise((resolve) => setTimeout(resolve, 500));
+      await route.continue().catch(() => {});
+    });
+    await expect(async () => {
+      await told('comment_poll', idAnswer);
+      await expect(page.getByText('Avec du thé')).toBeVisible({ timeout: 100 });
+    }).toPass({ intervals: [100] });
+    await page.unroute('**/showContent.php');
     await page.getByText('Avec du thé').tap();
     await expect(page.getByText('Pas encore de réponse')).toBeVisible();
     const { idAnswerCreated } = await zoe.ask('/app/contents/replies/AnswersUnderAdd.php', {

@@ -51,6 +51,8 @@ export function Conversation({
   const list = useRef<ListHandle>(null);
   const arrived = useArrival(content.id);
   const [opened, setOpened] = useState<boolean | null>(null);
+  /** Only who asks for it sees that it is on its way once more: others may write all the time. */
+  const [isPulled, setPulled] = useState(false);
   const isOpen = opened ?? about?.participation_status ?? null;
   const question = content.typeContent === 'question_received' ? content : null;
   const isHidden = 'anonymous' in content && content.anonymous && isMe(authorOf(content));
@@ -96,6 +98,11 @@ export function Conversation({
         ref={list}
         list={{
           ...comments,
+          refreshing: comments.refreshing && isPulled,
+          refresh() {
+            setPulled(true);
+            void comments.refresh().then(() => setPulled(false));
+          },
           // What was just answered stays the last when more of what was said before comes in.
           rows: question ? comments.rows.toSorted(byWritten) : comments.rows,
           // A short conversation came whole.

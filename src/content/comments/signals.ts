@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { signal, useSignal } from '../../shared/basics/signal';
-import { useInFront, useReturn } from '../../shared/open/useInFront';
+import { useInFront } from '../../shared/open/useInFront';
+import { isUnderWay } from '../../shared/state/pages';
 import { commentReposted, contentOutdated, newsMissed, pushCame } from '../../shared/state/signals';
 import type { Comment } from './comment';
 import { isOnItsWay } from './comment';
@@ -15,28 +16,33 @@ const openedAgain = signal<string>();
  * one that a notification has opened a second time, for who comes back to it from there. What is returned
  * is to be called when others have written there.
  */
-export function useReload(id: string, { rows, refresh, catchUp }: PagedRows<Comment>): () => void {
+export function useReload(id: string, list: PagedRows<Comment>): () => void {
+  const { rows, loadingMore, refresh, catchUp } = list;
   useSignal(contentOutdated, (outdated) => {
     if (outdated === id) void refresh();
   });
 
-  const isOld = useRef(false);
+  const [isOld, setOld] = useState(false);
   // Before it listens itself.
   useEffect(() => openedAgain.send(id), [id]);
   useSignal(openedAgain, (opened) => {
-    if (opened === id) isOld.current = true;
-  });
-  useReturn(() => {
-    if (isOld.current) catchUp();
-    isOld.current = false;
+    if (opened === id) setOld(true);
   });
 
-  const isInFront = useInFront();
-  return () => {
-    // The answer may not know yet what is being sent.
-    if (isInFront && !rows.some(isOnItsWay)) catchUp();
-    else isOld.current = true;
-  };
+  // The answer may not know yet what is being sent.
+  const isBusy = isUnderWay(list) || loadingMore || rows.some(isOnItsWay);
+  const isFree = useInFront() && !isBusy;
+  const renew = useEffectEvent(() => {
+    setOld(false);
+    catchUp();
+  });
+  useEffect(() => {
+    if (!isOld || !isFree) return;
+    // Where others write all the time, whoever reads on gets the next page in between.
+    const soon = setTimeout(renew, 300);
+    return () => clearTimeout(soon);
+  }, [isOld, isFree]);
+  return () => setOld(true);
 }
 
 /**
