@@ -143,6 +143,8 @@ class ListPage<Row>
     this.start?.disconnect();
     this.ending?.disconnect();
     clearTimeout(this.arriving);
+    // The end of a glide may still be told.
+    this.aim = undefined;
     window.removeEventListener('scroll', this.keepToItself, { capture: true });
   }
 
