@@ -37,14 +37,16 @@ interface AboutProps {
 export function About({ profile, isBirthday }: AboutProps) {
   const words = useTexts(texts.Profile);
   const { chosen } = useAccent(profile);
-  const { pseudo, birthdate, beenBlocked, bio, bio_audio } = profile;
+  const { pseudo, birthdate, birthdateInt, beenBlocked, bio, bio_audio } = profile;
+  // The service counts the age by its own clock: in Réunion the day begins hours earlier.
+  const turns = new Date().getFullYear() - Number(birthdateInt?.slice(0, 4));
   return (
     <View style={styles.about}>
       <Name profile={profile} />
       <Titles profile={profile} />
       {isBirthday && birthdate !== null && (
         <Text style={styles.birthday}>
-          {pseudo} {words.turns} {birthdate} {words.today}
+          {pseudo} {words.turns} {turns} {words.today}
         </Text>
       )}
       {isOpen(profile) && <Facts profile={profile} showsAge={!isBirthday} />}
