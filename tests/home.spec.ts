@@ -10,7 +10,7 @@ import {
   swipe,
   test,
 } from './fixtures';
-import { open } from './front';
+import { open, show } from './front';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 
@@ -146,6 +146,29 @@ test('pulled down, each feed is loaded anew', async ({ page, service }) => {
     await expect(page.getByText(`Léa de ${feed}`).first()).toBeVisible();
     const asked = await service.sent(path);
     expect(asked.map(({ limitNbContents }) => limitNbContents)).toEqual(['0', '0']);
+  }
+});
+
+test('whoever comes back hours later to the top of a feed finds it anew @alike', async ({
+  page,
+  service,
+}) => {
+  const asked = () => service.sent('/app/contents/recommendedContents.php');
+  await page.clock.install();
+  await signIn(page, 'camille');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  for (const [minutes, times] of [
+    [50, 1],
+    [70, 2],
+  ] as const) {
+    await show(page, false);
+    await page.clock.fastForward(minutes * 60_000);
+    const polled = (await service.sent('/app/mainInfos.php')).length;
+    await show(page, true);
+    await expect
+      .poll(async () => (await service.sent('/app/mainInfos.php')).length)
+      .toBeGreaterThan(polled);
+    await expect.poll(asked).toHaveLength(times);
   }
 });
 

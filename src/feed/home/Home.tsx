@@ -25,9 +25,9 @@ const recentsPage = 1;
 export default function Home() {
   const [page, turnTo] = usePage();
   const [openedWith] = useState(page);
-  const forYou = useForYou(page === forYouPage);
-  const recents = useRecents(page === recentsPage);
   const [away, setAway] = useState([false, false]);
+  const forYou = useForYou(page === forYouPage, away[forYouPage]!);
+  const recents = useRecents(page === recentsPage, away[recentsPage]!);
   const [creating, setCreating] = useState(false);
   const opened = useOpened((page === forYouPage ? forYou : recents).status !== 'loading');
   const [forYouList, recentsList] = useScrollToTop(page);

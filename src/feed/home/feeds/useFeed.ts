@@ -1,27 +1,41 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContentList } from '../../../content/ContentList';
+import { uptime } from '../../../platform/uptime';
 import { useSignal } from '../../../shared/basics/signal';
 import type { ListSource, PagedRows } from '../../../shared/lists/usePagedList';
 import { isNamed } from '../../../shared/state/ids';
 import type { DataContent } from '../../../shared/state/records';
-import { contentPublished } from '../../../shared/state/signals';
+import { contentPublished, newsMissed } from '../../../shared/state/signals';
 
 interface FeedSource<Data> extends ListSource<DataContent, Data> {
   /** The member looks at it: before that nothing is asked for. */
   shown: boolean;
+  /** They have left the top. */
+  away: boolean;
   /** What they publish for themselves alone stands there too. */
   isOwn?: boolean;
 }
 
+const hour = 3_600_000;
+
 /** A feed of the first tab: what the member publishes comes in on top. */
 export function useFeed<Data>({
   shown,
+  away,
   isOwn = false,
   ...source
 }: FeedSource<Data>): PagedRows<DataContent> {
   const [isSeen, see] = useState(shown);
   if (shown && !isSeen) see(true);
-  const list = useContentList({ ...source, of: isSeen ? 0 : null });
+  const askedAt = useRef(0);
+  const list = useContentList({
+    ...source,
+    of: isSeen ? 0 : null,
+    onPage(data, first) {
+      if (first) askedAt.current = uptime();
+      source.onPage?.(data, first);
+    },
+  });
 
   useSignal(contentPublished, ({ contents, isPrivate }) => {
     if (!isSeen || (isPrivate && !isOwn)) return;
@@ -31,6 +45,11 @@ export function useFeed<Data>({
       ),
       ...rows,
     ]);
+  });
+  // Each content says how old it was then: in the morning "12 min" would stand over last evening's.
+  // Who has read on keeps their place.
+  useSignal(newsMissed, () => {
+    if (list.status === 'ready' && !away && uptime() - askedAt.current > hour) void list.renew();
   });
   const tryAgain = useEffectEvent(() => {
     if (list.status === 'failed') void list.refresh();

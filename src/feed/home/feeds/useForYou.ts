@@ -5,9 +5,10 @@ import { getState } from '../../../shared/state/store';
 import { useFeed } from './useFeed';
 
 /** Contents chosen for the member. */
-export function useForYou(shown: boolean): PagedRows<DataContent> {
+export function useForYou(shown: boolean, away: boolean): PagedRows<DataContent> {
   return useFeed({
     shown,
+    away,
     isOwn: true,
     page: ({ first, shown: rows }) =>
       forYouPage(first ? 0 : 1, rows, getState().homeReducers.homeStatus),

@@ -22,7 +22,7 @@ interface Recents extends PagedRows<DataContent> {
 const News = record({ data: text, dataContent: text });
 
 /** The latest contents of everybody. */
-export function useRecents(shown: boolean): Recents {
+export function useRecents(shown: boolean, away: boolean): Recents {
   const [tip, setTip] = useState(() => (shown ? tipIn(pageInHand(firstPage())) : null));
   const [fresh, setFresh] = useState(0);
   useAppEvent('receivedNewContent', News, ({ data: author, dataContent: mark }) => {
@@ -31,6 +31,7 @@ export function useRecents(shown: boolean): Recents {
   useSignal(tipClosed, () => setTip(null));
   const list = useFeed({
     shown,
+    away,
     step: recentsStep,
     page: ({ first, refresh, offset, shown: rows }) =>
       first
