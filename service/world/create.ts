@@ -9,7 +9,9 @@ import type { World } from './world';
  */
 export function wordsOf(world: World, author: number, text: string, anonymous = false) {
   const names = mentionsIn(text).map((name) => name.toLowerCase());
-  const wanted = new Set(names);
+  /** A full stop belongs to a name, or ends the sentence. */
+  const withoutStop = (name: string) => name.replace(/(?<!\.)\.+$/, '');
+  const wanted = new Set([...names, ...names.map(withoutStop)]);
   const named = new Map<string, number>();
   // One walk through the members, however many names there are.
   for (const member of wanted.size ? world.members.values() : []) {
@@ -17,7 +19,11 @@ export function wordsOf(world: World, author: number, text: string, anonymous = 
     if (!wanted.has(name) || (!anonymous && world.areApart(member, author))) continue;
     named.set(name, member.id);
   }
-  return { text, mentions: names.map((name) => named.get(name) ?? 0), hashtags: hashtagsIn(text) };
+  return {
+    text,
+    mentions: names.map((name) => named.get(name) ?? named.get(withoutStop(name)) ?? 0),
+    hashtags: hashtagsIn(text),
+  };
 }
 
 /** An account as it is on its first day. */

@@ -10,7 +10,7 @@ import type { Read } from '../../shared/net/shapes';
 import { record, text, textOrNull } from '../../shared/net/shapes';
 import { Main } from '../../shared/words/common';
 import type { PagedRows } from '../../shared/lists/usePagedList';
-import { mentionsIn } from '../../shared/ui/links';
+import { namedIn } from '../../shared/ui/links';
 import { contentOutdated } from '../../shared/state/signals';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -104,7 +104,7 @@ function requestOf(
   if (comment.typeContent === 'question_received') {
     return { ...common, fields: fields(text) };
   }
-  const mentions = mentionsIn(text).map((mention) => mention.slice(mention.indexOf('@')));
+  const mentions = namedIn(text).map((mention) => mention.slice(mention.indexOf('@')));
   return {
     ...common,
     fields: {

@@ -2,7 +2,7 @@ import { isVideo, voiceFile } from '../../shared/media/sentFiles';
 import { hashtagsIn } from '../../shared/media/typedTags';
 import type { Upload } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
-import { mentionsIn } from '../../shared/ui/links';
+import { namedIn } from '../../shared/ui/links';
 import type { Form, Visibility } from './form';
 import { continuedBy } from './form';
 
@@ -18,7 +18,7 @@ export function publicationOf(form: Form, age: number | null): Pick<Upload, 'fie
   const { kind, subject, answers, media, voice, gif, photos, photosNumber, reaction } = form;
   const continued = continuedBy(form);
   const hashtags = hashtagsIn(subject);
-  const mentions = mentionsIn(subject);
+  const mentions = namedIn(subject);
   const isPoll = kind === 'poll';
   const isDuel = kind === 'poll_photos';
   const isPost = kind === 'opinion';

@@ -1,4 +1,4 @@
-import { letter, mentionsIn } from '../ui/links';
+import { letter, mentionsIn, namesWithStop } from '../ui/links';
 
 const hashtag = new RegExp(`#[${letter}]+`, 'g');
 const lastHashtag = new RegExp(`#[${letter}]+$`);
@@ -21,7 +21,9 @@ export function typedHashtag(text: string): string {
 
 /** The text with this member in place of the mention being typed. */
 export function withMention(text: string, pseudo: string): string {
-  return `${text.slice(0, text.lastIndexOf('@'))}@${pseudo.trim()}`;
+  const name = pseudo.trim();
+  if (name.endsWith('.')) namesWithStop.add(name);
+  return `${text.slice(0, text.lastIndexOf('@'))}@${name}`;
 }
 
 export function withHashtag(text: string, name: string): string {

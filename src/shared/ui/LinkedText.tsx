@@ -7,7 +7,7 @@ import { pushScreen } from '../open/navigation';
 import { Main } from '../words/common';
 import { Words } from './Light';
 import type { Link } from './links';
-import { mentionedMember, newlyNamed, stretchesOf } from './links';
+import { mentionedMember, namedIn, newlyNamed, stretchesOf } from './links';
 import { fonts } from './Text';
 import { textsNow, unbroken } from '../words/texts';
 import { showToast } from './Toast';
@@ -59,14 +59,15 @@ async function follow(link: Link, text: string, identified: string): Promise<voi
 const Found = record({ users: list(record({ id, pseudoUser: text })) });
 
 async function memberNamed(mention: string): Promise<string | undefined> {
+  const searchText = namedIn(mention).join();
   const reply = await postForm({
     path: '/app/utils/searchShow.php',
-    fields: { searchUserIdentification: 1, searchText: mention },
+    fields: { searchUserIdentification: 1, searchText },
     shape: Found,
     bare: true,
   });
   if (reply.outcome !== 'done') return undefined;
-  const name = mention.slice(1).toLowerCase();
+  const name = searchText.slice(1).toLowerCase();
   return reply.data.users.find(({ pseudoUser }) => pseudoUser.toLowerCase() === name)?.id;
 }
 

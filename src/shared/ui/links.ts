@@ -99,3 +99,15 @@ export function stillIdentified(text: string, former: string, identified: string
 export function mentionsIn(text: string): string[] {
   return text.match(/(?:^|[^a-zA-Z0-9_])@[a-zA-Z0-9.+_-]+/g) ?? [];
 }
+
+/** Members who were chosen from the list, and whose names end with a full stop. */
+export const namesWithStop = new Set<string>();
+
+/** The same as the service is asked for them: any other full stop after a name ends the sentence. */
+export function namedIn(text: string): string[] {
+  return mentionsIn(text).map((mention) =>
+    namesWithStop.has(mention.slice(mention.indexOf('@') + 1))
+      ? mention
+      : mention.replace(/(?<=[^@.])\.+$/, ''),
+  );
+}
