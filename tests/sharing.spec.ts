@@ -37,16 +37,20 @@ test('a content goes to several members with some words, and only once', async (
 
 test('a conversation tells what was shown in it, is silenced, and ends with a block @alike', async ({
   page,
+  service,
 }) => {
   await signIn(page, 'camille');
   const tab = page.getByRole('tab', { name: 'Messages' }).last();
   await tab.tap();
   // Somebody new, then somebody known.
   await page.getByRole('button', { name: 'Nouveau message' }).tap();
-  await page.getByLabel('Rechercher des utilisateurs...').fill('hug');
+  // Keyboards put a blank after a word that they complete: it isn't searched for.
+  await page.getByLabel('Rechercher des utilisateurs...').fill('hug ');
   // On his picture: he has a story.
   const hugo = page.getByRole('article', { name: 'hugo' }).last();
   await hugo.tap({ position: { x: 40, y: 30 } });
+  const looked = await service.sent('/app/utils/searchShow.php');
+  expect(looked.at(-1)!.searchText).toBe('hug');
   await page.getByRole('button', { name: 'Infos de la conversation' }).tap();
   await expect(page.getByText('14 messages')).toBeVisible();
   await page.getByRole('button', { name: 'Photo' }).tap();

@@ -69,8 +69,9 @@ export default function GroupsExplore() {
 
   function write(next: string) {
     setText(next);
-    if (next.trim().length >= least) setAsked(next);
-    else if (!next.trim()) setAsked(null);
+    const wanted = next.trim();
+    if (wanted.length >= least) setAsked(wanted);
+    else if (!wanted) setAsked(null);
   }
 
   return (
@@ -79,7 +80,7 @@ export default function GroupsExplore() {
         label={words.searchGrp}
         value={text}
         onChangeText={write}
-        onSubmitEditing={() => setAsked(text.trim() ? text : null)}
+        onSubmitEditing={() => setAsked(text.trim() || null)}
         busy={asked !== null && found.status === 'loading'}
         style={styles.search}
       />

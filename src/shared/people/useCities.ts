@@ -11,7 +11,7 @@ export function useCities(least = 1): LiveResults<Read<typeof City>> {
   return useLiveSearch({
     ask: (value) => ({
       path: '/app/utils/getCity.php',
-      fields: { value: value.trim() },
+      fields: { value },
       shape: Cities,
       bare: true,
     }),
