@@ -10,7 +10,7 @@ import {
   swipe,
   test,
 } from './fixtures';
-import { open, show } from './front';
+import { answersLate, open, show } from './front';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 
@@ -170,6 +170,19 @@ test('whoever comes back hours later to the top of a feed finds it anew @alike',
       .toBeGreaterThan(polled);
     await expect.poll(asked).toHaveLength(times);
   }
+
+  // Whoever reads on before the answer is there keeps what they read.
+  await show(page, false);
+  await page.clock.fastForward(70 * 60_000);
+  await service.change('lea.mrtn', { name: 'Léa du matin' });
+  const answer = await answersLate(page, '**/recommendedContents.php', 1);
+  await show(page, true);
+  await expect.poll(asked).toHaveLength(3);
+  await scroll(page, 900);
+  answer();
+  await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+  await scroll(page, -900);
+  await expect(page.getByRole('article').first()).not.toContainText('du matin');
 });
 
 test('nothing goes on once the member is signed out elsewhere @alike', async ({

@@ -69,8 +69,8 @@ export interface ListView<Row> extends Omit<Pages<Row>, 'offset' | 'isNextLost' 
 
 export interface PagedRows<Row> extends ListView<Row> {
   refresh: () => Promise<void>;
-  /** The same, unasked: nobody is told when it fails. */
-  renew: () => Promise<void>;
+  /** The same, unasked: nobody is told when it fails. What comes when it isn't wanted any more is dropped. */
+  renew: (isWanted?: () => boolean) => Promise<void>;
   /** After a break. Whoever has read on keeps their place: a first page would take away what they read. */
   catchUp: () => void;
   /** Changes the rows on screen: one added, removed, replaced. */
@@ -114,6 +114,7 @@ export function usePages<Row, Data>(
     first: boolean,
     from: Pages<Row>,
     isQuiet = false,
+    isWanted = () => true,
   ): Promise<(now: Pages<Row>) => Pages<Row>> {
     latest.current?.abort();
     const { signal } = (latest.current = new AbortController());
@@ -136,6 +137,7 @@ export function usePages<Row, Data>(
       if (signal.aborted) return (now) => now;
     } while (reply.outcome === 'done' && source.latest?.().rows !== before?.rows);
     setLost(lostAt(reply, askedAt));
+    if (!isWanted()) return failed;
     if (reply.outcome === 'done') {
       source.onPage?.(reply.data, first);
       const rows = source.rows(reply.data, first);
@@ -164,9 +166,9 @@ export function usePages<Row, Data>(
     return () => latest.current?.abort();
   }, [of]);
 
-  async function ask(first: boolean, isQuiet?: boolean): Promise<void> {
+  async function ask(first: boolean, isQuiet?: boolean, isWanted?: () => boolean): Promise<void> {
     setPages((now) => asking(now, first));
-    setPages(await load(first, pages, isQuiet));
+    setPages(await load(first, pages, isQuiet, isWanted));
   }
   const isMissing = pages.status === 'failed' || pages.isNextLost;
   useNextLine(isMissing ? lost : null, () => void ask(!pages.isNextLost, true));
@@ -176,7 +178,7 @@ export function usePages<Row, Data>(
     refresh: async () => {
       if (!pages.refreshing) await ask(true);
     },
-    renew: () => ask(true, true),
+    renew: (isWanted) => ask(true, true, isWanted),
     catchUp() {
       if (pages.offset <= step || pages.rows.length <= step) void ask(true, true);
     },

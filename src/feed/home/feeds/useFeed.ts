@@ -46,10 +46,15 @@ export function useFeed<Data>({
       ...rows,
     ]);
   });
+  const isAtTop = useRef(!away);
+  useEffect(() => {
+    isAtTop.current = !away;
+  }, [away]);
   // Each content says how old it was then: in the morning "12 min" would stand over last evening's.
-  // Who has read on keeps their place.
+  // Who has read on keeps their place, also if they do so before the answer is there.
   useSignal(newsMissed, () => {
-    if (list.status === 'ready' && !away && uptime() - askedAt.current > hour) void list.renew();
+    const isOld = uptime() - askedAt.current > hour;
+    if (list.status === 'ready' && !away && isOld) void list.renew(() => isAtTop.current);
   });
   const tryAgain = useEffectEvent(() => {
     if (list.status === 'failed') void list.refresh();
