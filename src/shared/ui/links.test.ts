@@ -19,6 +19,7 @@ const cases: [text: string, links: string[]][] = [
   ['rien à voir ici. Ni là', []],
   ['@abc.def', ['@abc.def']],
   ["c'est @abc.", ['@abc.']],
+  ['@abcdefghijklmno...', ['@abcdefghijklmno...']],
   ['@@abc', []],
   ['@abcdefghijklmnop', []],
   ['@abcdefghij.klmnopq', ['@abcdefghij']],
