@@ -281,6 +281,21 @@ test('a page that is open learns what others ask and decide @alike', async ({ pa
       await expect(page.getByText('Avec du thé')).toBeVisible({ timeout: 100 });
     }).toPass({ intervals: [100] });
     await page.unroute('**/showContent.php');
+    // A reaction that is still on its way stays, though the page comes anew without it.
+    const like = '/app/contents/comments/contentCommentLike.php';
+    await service.fault(like, 'hold');
+    const said = page.getByRole('article').filter({ hasText: 'Avec du thé' });
+    await said.getByRole('button', { name: 'Réagir' }).tap();
+    await tapOnceStill(page.getByRole('button', { name: 'Réagir 😂' }));
+    const next = { ...comment, msg: 'Bien chaud' };
+    const { idContentCreated } = await zoe.ask(
+      '/app/contents/comments/contentCommentAdd.php',
+      next,
+    );
+    await told('comment_poll', idContentCreated);
+    await expect(page.getByText('Bien chaud')).toBeVisible();
+    await expect(said.getByRole('button', { name: 'Retirer ma réaction' })).toBeVisible();
+    await service.fault(like, 'none');
     await page.getByText('Avec du thé').tap();
     await expect(page.getByText('Pas encore de réponse')).toBeVisible();
     const { idAnswerCreated } = await zoe.ask('/app/contents/replies/AnswersUnderAdd.php', {

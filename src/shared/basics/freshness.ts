@@ -19,6 +19,12 @@ export function showChange(change?: () => void): () => void {
   return () => ends.forEach((end) => end());
 }
 
+/** Whether what changes just now is shown before the service has answered; `end` is called once it has. */
+export function whenAnswered(end: () => void): boolean {
+  underWay?.push(end);
+  return underWay !== null;
+}
+
 interface Known {
   /** When the changes began that the service hasn't answered yet. */
   open: readonly Moment[];
@@ -77,8 +83,7 @@ export function freshness(): Freshness {
     end,
     touch(thing) {
       const change = begin(thing);
-      if (underWay) underWay.push(() => end(change, thing));
-      else end(change, thing);
+      if (!whenAnswered(() => end(change, thing))) end(change, thing);
     },
     takes(askedAt, thing = '') {
       const known = knownOf(thing);

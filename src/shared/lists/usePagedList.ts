@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { lostAt, useNextLine } from '../ask/useNextLine';
 import type { Moment } from '../basics/freshness';
-import { thisMoment } from '../basics/freshness';
+import { thisMoment, whenAnswered } from '../basics/freshness';
 import type { Form, Reply } from '../net/requests';
 import { errorOf, postAgain } from '../net/requests';
 import { askPage, pageInHand } from '../state/feedPages';
 import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
-import type { Pages } from '../state/pages';
+import type { Change, Pages } from '../state/pages';
 import { arrived, asking, failed, noPages, rowKey, withChange, without } from '../state/pages';
 import { useDeleted } from './useDeleted';
 
@@ -108,6 +108,13 @@ export function usePages<Row, Data>(
   /** The request that somebody still waits for: the one before it only keeps the line busy. */
   const latest = useRef<AbortController>(null);
   const [lost, setLost] = useState<Moment | null>(null);
+  /** Shown already, while the service has yet to answer. */
+  const unanswered = useRef<readonly Change<Row>[]>([]);
+
+  function showAsking(first: boolean) {
+    const changes = unanswered.current;
+    setPages((now) => asking(now, first, changes));
+  }
 
   /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
   async function load(
@@ -131,7 +138,7 @@ export function usePages<Row, Data>(
       reply = await askPage(page);
       // What is shown looks current: nobody would ask for a renewal that was lost.
       if (isQuiet && asked.refresh && lostAt(reply, askedAt) && !signal.aborted) {
-        setPages((now) => asking(now, first));
+        showAsking(first);
         reply = await postAgain(page, [1000, 4000]);
       }
       if (signal.aborted) return (now) => now;
@@ -167,7 +174,7 @@ export function usePages<Row, Data>(
   }, [of]);
 
   async function ask(first: boolean, isQuiet?: boolean, isWanted?: () => boolean): Promise<void> {
-    setPages((now) => asking(now, first));
+    showAsking(first);
     setPages(await load(first, pages, isQuiet, isWanted));
   }
   const isMissing = pages.status === 'failed' || pages.isNextLost;
@@ -187,6 +194,12 @@ export function usePages<Row, Data>(
       const goesOn = isEndless || !pages.atEnd;
       if (!busy && goesOn) void ask(false);
     },
-    change: (change) => setPages((now) => withChange(now, change)),
+    change(change) {
+      const others = () => unanswered.current.filter((other) => other !== change);
+      if (whenAnswered(() => (unanswered.current = others()))) {
+        unanswered.current = [...unanswered.current, change];
+      }
+      setPages((now) => withChange(now, change));
+    },
   };
 }

@@ -12,11 +12,11 @@ export interface Pages<Row> {
   atEnd: boolean;
   /** How many rows the service has been asked for. */
   offset: number;
-  /** Made while a first page is under way, which doesn't know of them. */
+  /** Made while a first page is under way, or unanswered as it was asked for: it may not know of them. */
   changes: readonly Change<Row>[];
 }
 
-type Change<Row> = (rows: Row[]) => Row[];
+export type Change<Row> = (rows: Row[]) => Row[];
 
 export const noPages = {
   rows: [],
@@ -41,11 +41,15 @@ export function rowKey(row: unknown): string {
   return key;
 }
 
-export function asking<Row>(pages: Pages<Row>, first: boolean): Pages<Row> {
+export function asking<Row>(
+  pages: Pages<Row>,
+  first: boolean,
+  changes: readonly Change<Row>[] = [],
+): Pages<Row> {
   if (!first) return { ...pages, loadingMore: true, isNextLost: false };
   return pages.status === 'ready'
-    ? { ...pages, refreshing: true, loadingMore: false, isNextLost: false, changes: [] }
-    : { ...pages, status: 'loading', changes: [] };
+    ? { ...pages, refreshing: true, loadingMore: false, isNextLost: false, changes }
+    : { ...pages, status: 'loading', changes };
 }
 
 export function arrived<Row>(
