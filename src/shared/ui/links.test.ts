@@ -33,6 +33,7 @@ const cases: [text: string, links: string[]][] = [
   ['(https://exemple.fr/@lea?x=1).', ['https://exemple.fr/@lea?x=1']],
   ['https://fr.exemple.org/Vague_(mer) !', ['https://fr.exemple.org/Vague_(mer)']],
   ['fini.tu viens ? youtu.be/x', ['youtu.be/x']],
+  ['un.e ami.e/des ami.es ? mes-pages.ee/lea', ['mes-pages.ee/lea']],
   ['javascript://alert.com', []],
   ['Https://exemple.fr/A, Www.exemple.xyz', ['Https://exemple.fr/A', 'Www.exemple.xyz']],
   ['Exemple.fr ou -exemple.com', ['Exemple.fr', 'exemple.com']],

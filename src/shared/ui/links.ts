@@ -12,8 +12,11 @@ export type Link =
 /** What hashtags are written with. */
 export const letter = 'a-zA-ZàèìòùÀÈÌÒÙáéíóúýÁÉÍÓÚÝâêîôûÂÊÎÔÛãñõÃÑÕäëïöüÿÄËÏÖÜŸçÇßØøÅåÆæœ';
 const ends = String.raw`(?=$|[\p{Z}\p{P}\p{Cc}])`;
-/** Whoever forgets the space after a full stop goes on with "me" and "ca" as often as not. */
-const domain = String.raw`(?:[a-zA-Z0-9-]{1,63}\.){1,9}(?:(?:com|net|org|info|fr|be|ch|lu|eu|uk|io|co|app|dev|tv|gg|ly)(?![\p{L}\p{N}])|(?:me|ca)(?=/))`;
+/**
+ * Whoever forgets the space after a full stop goes on with "me" and "ca" as often as not: these and the
+ * rarer endings, as of the pages that members gather their links on, count where a path follows.
+ */
+const domain = String.raw`(?:[a-zA-Z0-9-]{1,63}\.){1,9}(?:(?:com|net|org|info|fr|be|ch|lu|eu|uk|io|co|app|dev|tv|gg|ly)(?![\p{L}\p{N}])|(?:me|ca|ee|al|ai|bio|fm|link|live|to)(?=/))`;
 /**
  * An address doesn't begin after a dash within a word. Otherwise a text of many dashes would be
  * searched to its end from each of them, and the page would hang.
