@@ -19,9 +19,12 @@ test('two members play tic-tac-toe to its end, though both load the page anew; t
   await second.getByRole('button', { name: 'Case 3-3' }).tap();
   await expect(second.getByText("Ce n'est pas à ton tour de jouer")).toBeVisible();
   await second.getByRole('button', { name: 'Discussion' }).tap();
-  await second.getByLabel('Ton message…').fill('Bien joué');
+  // One line after the other, without another touch.
+  await second.keyboard.type('Bien joué\nRevanche ?');
   await second.getByRole('button', { name: 'Envoyer' }).tap();
-  await expect(second.getByText('Bien joué')).toBeVisible();
+  for (const line of ['Bien joué', 'Revanche ?']) {
+    await expect(second.getByText(line)).toBeVisible();
+  }
   await second.getByRole('button', { name: 'Réduire' }).tap();
 
   await takeTime([first, second]);

@@ -103,6 +103,8 @@ export function PartyChat({ chat: { messages }, tell, place, readOnly }: PartyCh
               onChangeText={type}
               onSubmitEditing={say}
               submitBehavior="submit"
+              // What the browser goes by.
+              blurOnSubmit={false}
               returnKeyType="send"
               style={styles.input}
             />
