@@ -1,4 +1,5 @@
 import { YEAR } from '../time';
+import { yearsSince } from '../world/adults';
 import { isOn } from '../world/settings';
 import type { Member } from '../world/types';
 import { dayOf } from './bonds';
@@ -87,7 +88,7 @@ export function toldBy(member: Member, { world, member: viewer }: View) {
 }
 
 export function ageOf({ birthDate }: Member): number | null {
-  return birthDate ? Math.floor((Date.now() - Date.parse(birthDate)) / YEAR) : null;
+  return birthDate ? yearsSince(birthDate) : null;
 }
 
 /** As it is shown. */

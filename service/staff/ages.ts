@@ -1,32 +1,32 @@
 import type { Refusal } from '../feature';
 import { refuse } from '../feature';
 import { ageOf } from '../records/members';
-import { HOUR, YEAR } from '../time';
-import { tellBirthDate } from '../world/adults';
+import { HOUR } from '../time';
+import { tellBirthDate, yearsSince } from '../world/adults';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
 import { crowd } from './cases';
 
-/** Years since a day that is written as 2001-12-31; null: the calendar has no such day. */
-function yearsSince(date: string): number | null {
+/** Of somebody born on a day that is written as 2001-12-31; null: the calendar has no such day. */
+function ageFrom(date: string): number | null {
   const noon = new Date(`${date}T12:00:00Z`);
   // The 31st of February would silently become another day.
   return !Number.isNaN(noon.getTime()) && noon.toISOString().startsWith(`${date}T`)
-    ? (Date.now() - noon.getTime()) / YEAR
+    ? yearsSince(date)
     : null;
 }
 
 /** Whether somebody who lives can have been born then: staff set the true age, whatever it is. */
 export function isBirthDate(date: string): boolean {
-  const age = yearsSince(date);
-  return age !== null && age > 0 && age < 110;
+  const age = ageFrom(date);
+  return age !== null && age >= 0 && age < 110;
 }
 
 /** 31-12-2001 as 2001-12-31, or why it can't be. */
 export function birthDateIn(written: string): string | Refusal {
   const date = written.split('-').reverse().join('-');
-  const age = yearsSince(date);
+  const age = ageFrom(date);
   if (age === null) return refuse(2, 'Cette date n’existe pas', 'There is no such date');
   if (age < 15 || age > 110) {
     return refuse(3, 'Il faut avoir au moins 15 ans', 'You must be at least 15');

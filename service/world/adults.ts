@@ -22,8 +22,11 @@ export function tellBirthDate(member: Member, date: string): void {
 /** Staff have seen how old they are. */
 export const trustAge = (member: Member): void => void saidBefore.delete(member);
 
-function isOfAge(birthDate: string | null): boolean {
-  if (!birthDate) return false;
-  const comesOfAge = `${Number(birthDate.slice(0, 4)) + 18}${birthDate.slice(4)}`;
-  return comesOfAge <= new Date().toISOString().slice(0, 10);
+const isOfAge = (birthDate: string | null): boolean => !!birthDate && yearsSince(birthDate) >= 18;
+
+/** How many times a day, written as 2001-12-31, has come round by now. */
+export function yearsSince(date: string): number {
+  const today = new Date().toISOString().slice(0, 10);
+  const years = Number(today.slice(0, 4)) - Number(date.slice(0, 4));
+  return today.slice(5) < date.slice(5) ? years - 1 : years;
 }
