@@ -31,8 +31,8 @@ test('a notification says who did what, to those who may know', () => {
     ['user_screenshot', {}, 'lea a fait une capture d’écran de ton profil'],
     [
       'opinion_comment_like',
-      { extra: 'Oui', subject: 'Mer ?' },
-      'lea a aimé ton message "Oui" dans les commentaires «\u00a0Mer ?\u00a0»',
+      { extra: 'Oui\n\n\nvite', subject: 'Mer ?' },
+      'lea a aimé ton message "Oui vite" dans les commentaires «\u00a0Mer ?\u00a0»',
     ],
     ['roulette_won', { subject: '50 Doro' }, 'Tu as gagné 50 Doro à la roulette !'],
     ['success', { subject: 'Bravo' }, 'Bravo'],

@@ -1,6 +1,6 @@
 import { putBack } from '../basics/putBack';
 import type { Read } from '../net/shapes';
-import { changed, flag, id, number, numberOrNull, record, text } from '../net/shapes';
+import { changed, flag, id, lineText, number, numberOrNull, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { Pages } from './pages';
@@ -27,8 +27,8 @@ const Notice = record({
   id_poll: text,
   /** The comment, answer or picture to bring forward there. */
   target: text,
-  subject: text,
-  extra: text,
+  subject: lineText,
+  extra: lineText,
   /** How many others did the same. */
   badgeCount: number,
   date_send: text,
