@@ -86,6 +86,8 @@ export function Field({
           placeholderTextColor={pale}
           secureTextEntry={secret && !shown}
           autoCapitalize={secret ? 'none' : rest.autoCapitalize}
+          // Once it is shown, a keyboard takes it for words.
+          autoCorrect={secret ? false : rest.autoCorrect}
           multiline={multiline}
           editable={editable}
           onFocus={(event) => {
