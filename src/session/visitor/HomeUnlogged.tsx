@@ -179,7 +179,11 @@ export default function HomeUnlogged() {
             <Touchable
               style={styles.forgotten}
               disabled={busy}
-              onPress={() => navigation.navigate('Forgot', { pseudo: username })}
+              onPress={() => {
+                // Behind dots it would be taken for the new one, or lead it.
+                setPassword('');
+                navigation.navigate('Forgot', { pseudo: username });
+              }}
             >
               <Text weight="semi" color="white">
                 {words.passwordForget}
