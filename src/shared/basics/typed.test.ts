@@ -12,5 +12,6 @@ test('numbers and codes arrive as the service knows them, however they were writ
     ['+32 470 12 34 56', '+32470123456'],
   ];
   for (const [typed, number] of phones) assert.equal(phoneIn(typed!), number);
-  assert.equal(codeIn(' 12a 45b '), '12A45B');
+  assert.equal(codeIn(' 12a45 b78 '), '12A45B78');
+  assert.equal(codeIn('Rejoins-moi sur Rozider : 12a45b78 😘'), '12A45B78');
 });
