@@ -21,7 +21,8 @@ test('members, contents, hashtags and cities are found, and found again later', 
     Boolean(request.postData()?.includes('=mar&')),
   );
   await field.fill('mar');
-  await field.fill('marius');
+  // As the name stands everywhere.
+  await field.fill('@marius');
   await givenUp;
   const marius = page.getByRole('article', { name: 'marius.f' }).first();
   await expect(marius).toBeVisible();
@@ -68,7 +69,7 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await page.getByRole('button', { name: 'Retour' }).tap();
   await field.tap();
   await expect(page.getByText('@marius.f')).toBeVisible();
-  await page.getByRole('button', { name: 'marius', exact: true }).tap();
+  await page.getByRole('button', { name: '@marius', exact: true }).tap();
   await expect(marius).toBeVisible();
   await openTab(page);
   await expect(page.getByRole('heading', { name: 'Groupes' })).toBeVisible();

@@ -5,6 +5,7 @@ import { share } from '../../platform/share';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { soughtIn } from '../../shared/basics/typed';
 import { session } from '../../shared/net/session';
 import { flag, id, list, nameText, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
@@ -68,7 +69,12 @@ export function Choice({ lobby, tell }: LobbyProps) {
   const found = useLiveSearch({
     ask: (searchText: string) => ({
       path: '/app/utils/searchShow.php',
-      fields: { typeContent: 'users', limitNbContents: 0, limitNbUsers: 0, searchText },
+      fields: {
+        typeContent: 'users',
+        limitNbContents: 0,
+        limitNbUsers: 0,
+        searchText: soughtIn(searchText),
+      },
       shape: record({ usersResults: list(Known) }),
       bare: true,
     }),

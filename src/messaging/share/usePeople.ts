@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
+import { soughtIn } from '../../shared/basics/typed';
 import { wholeList } from '../../shared/lists/wholeList';
 import { changed, list, record } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
@@ -16,7 +17,12 @@ export function usePeople() {
     least: 0,
     ask: (searchText) =>
       searchText
-        ? { path, fields: { searchUserNewMsg: 1, searchText }, shape: Found, bare: true }
+        ? {
+            path,
+            fields: { searchUserNewMsg: 1, searchText: soughtIn(searchText) },
+            shape: Found,
+            bare: true,
+          }
         : { path, fields: { lastContactedUsers: 1 }, shape: Users, bare: true },
     rows: (users) => users,
   });

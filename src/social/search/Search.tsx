@@ -12,6 +12,7 @@ import { SearchField } from '../../shared/ui/SearchField';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { useSignal } from '../../shared/basics/signal';
+import { soughtIn } from '../../shared/basics/typed';
 import { recentWords } from '../../shared/state/recentSearches';
 import { tabPressedAgain } from '../../shared/state/signals';
 import { Gradient } from '../../platform/Gradient';
@@ -101,7 +102,7 @@ export default function Search() {
       {searched ? (
         <Results
           ref={results}
-          text={text.trim()}
+          text={soughtIn(text)}
           page={page}
           onPage={(next) => {
             if (next === page) toTop();
