@@ -19,13 +19,15 @@ export const ContactFriends = section(
   {
     contactAllow:
       'Rozider reçoit les numéros et les adresses e-mail de tes contacts, sans leurs noms, et les compare à ceux de ses membres pour retrouver tes amis',
-    contactAllowDesc: 'Sans accès à tes contacts, impossible de retrouver tes amis',
+    contactAllowDesc:
+      "Pour retrouver tes amis, autorise l'accès à tes contacts dans les réglages de ton téléphone",
     noUser: "Aucun de tes contacts n'est encore sur Rozider",
   },
   {
     contactAllow:
       'Rozider receives the numbers and e-mail addresses of your contacts, without their names, and compares them with those of its members to find your friends',
-    contactAllowDesc: "Without access to your contacts, your friends can't be found",
+    contactAllowDesc:
+      "To find your friends, allow access to your contacts in your phone's settings",
     noUser: 'None of your contacts is on Rozider yet',
   },
 );

@@ -33,7 +33,7 @@ export function useContactFriends() {
       return;
     const contacts = await readContacts();
     const failure = contacts ? await search(contacts) : words.contactAllowDesc;
-    if (failure) showToast(failure);
+    if (failure) showToast(failure, 'long');
   }
 
   /** Without a word, where the member has opened their contacts before. */
