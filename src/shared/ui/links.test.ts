@@ -40,6 +40,7 @@ const cases: [text: string, links: string[]][] = [
   ['Salut.ca va ? Www... Fini.Fr', []],
   ['été-exemple.fr', []],
   ['(http://exemple.fr/a...).', ['http://exemple.fr/a']],
+  ['“exemple.fr/a” https://exemple.fr/b/😂❤️', ['exemple.fr/a', 'https://exemple.fr/b/']],
 ];
 
 for (const [text, links] of cases) {
