@@ -107,6 +107,8 @@ export function usePages<Row, Data>(
   const { errorOccured } = useTexts(Main);
   /** The request that somebody still waits for: the one before it only keeps the line busy. */
   const latest = useRef<AbortController>(null);
+  /** Until the list is drawn anew, it may ask for a next page: that would break off the first one. */
+  const isFirstUnderWay = useRef(false);
   const [lost, setLost] = useState<Moment | null>(null);
   /** Shown already, while the service has yet to answer. */
   const unanswered = useRef<readonly Change<Row>[]>([]);
@@ -125,6 +127,7 @@ export function usePages<Row, Data>(
   ): Promise<(now: Pages<Row>) => Pages<Row>> {
     latest.current?.abort();
     const { signal } = (latest.current = new AbortController());
+    isFirstUnderWay.current = first;
     const asked = first
       ? { ...firstPage, refresh: from.status === 'ready', replaced: from.rows }
       : { first, refresh: false, offset: from.offset, shown: from.rows, replaced: [] };
@@ -143,6 +146,7 @@ export function usePages<Row, Data>(
       }
       if (signal.aborted) return (now) => now;
     } while (reply.outcome === 'done' && source.latest?.().rows !== before?.rows);
+    isFirstUnderWay.current = false;
     setLost(lostAt(reply, askedAt));
     if (!isWanted()) return failed;
     if (reply.outcome === 'done') {
@@ -192,7 +196,7 @@ export function usePages<Row, Data>(
     more: () => {
       const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
       const goesOn = isEndless || !pages.atEnd;
-      if (!busy && goesOn) void ask(false);
+      if (!busy && !isFirstUnderWay.current && goesOn) void ask(false);
     },
     change(change) {
       const others = () => unanswered.current.filter((other) => other !== change);
