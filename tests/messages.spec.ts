@@ -319,6 +319,26 @@ test('what came while the app was away is counted though the first question for 
   hugo.leave();
 });
 
+test('whoever comes back to the list after a while finds it as it stands @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const turnTo = (name: string) => page.getByRole('tab', { name }).last().tap();
+  await turnTo('Messages');
+  const rows = page.getByRole('tabpanel').first().getByRole('article');
+  await expect(rows.first()).toContainText('Hugo');
+  await turnTo('Jeux');
+  await service.change('hugo', { name: 'Hugo de minuit' });
+  // Timers that ran ahead, too, would break the line, and the list be asked for anyway.
+  await page.evaluate(() => {
+    const now = performance.now.bind(performance);
+    performance.now = () => now() + 600_000;
+  });
+  await turnTo('Messages');
+  await expect(rows.first()).toContainText('Hugo de minuit');
+});
+
 test('a new message is told over any screen, and leads to the answer', async ({
   page,
   service,

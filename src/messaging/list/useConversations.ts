@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { uptime } from '../../platform/uptime';
 import { useSignal } from '../../shared/basics/signal';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { usePages } from '../../shared/lists/usePagedList';
@@ -7,9 +9,12 @@ import type { DataConversation } from '../../shared/state/messages';
 import { conversationOutdated, newsMissed } from '../../shared/state/signals';
 import { dispatch, useStore } from '../../shared/state/store';
 
+const fiveMinutes = 300_000;
+
 /** The member's conversations, which the store holds: asked for anew when the app, or its line, is back,
  * and when they say more than it has heard. */
 export function useConversations(): PagedRows<DataConversation> {
+  const askedAt = useRef(0);
   const conversations = usePages(
     {
       of: null,
@@ -23,7 +28,9 @@ export function useConversations(): PagedRows<DataConversation> {
       least: 10,
       keepsOnEmpty: true,
       onPage({ group }, first) {
-        if (first) dispatch({ type: 'HEAR_GROUP', value: group });
+        if (!first) return;
+        askedAt.current = uptime();
+        dispatch({ type: 'HEAR_GROUP', value: group });
       },
     },
     useStore(({ messages }) => messages.list),
@@ -33,6 +40,15 @@ export function useConversations(): PagedRows<DataConversation> {
   const friend = useStore(({ profileUpdate }) => profileUpdate.BFF?.BFF_idUser);
   const renew = useEffectEvent(() => void conversations.renew());
   useEffect(() => renew(), [friend]);
+  // Each row says how long ago its message came, and who was there then.
+  const isFocused = useIsFocused();
+  const comeBack = useEffectEvent(() => {
+    const { status, catchUp } = conversations;
+    if (status === 'ready' && uptime() - askedAt.current > fiveMinutes) catchUp();
+  });
+  useEffect(() => {
+    if (isFocused) comeBack();
+  }, [isFocused]);
   useSignal(newsMissed, () => void conversations.renew());
   useSignal(conversationOutdated, () => void conversations.renew());
   return conversations;
