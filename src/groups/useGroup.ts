@@ -4,7 +4,7 @@ import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { Arrival, Form } from '../shared/net/requests';
 import type { Read } from '../shared/net/shapes';
-import { postForm, seenIn } from '../shared/net/requests';
+import { askPatiently, postForm, seenIn } from '../shared/net/requests';
 import { perStay } from '../shared/net/session';
 import { changed, list, number, record } from '../shared/net/shapes';
 import { learnOwnGroup } from '../shared/state/conversationPages';
@@ -132,9 +132,21 @@ async function takeHome(
 ): Promise<void> {
   // What couldn't be sent at the last visit still stands there.
   if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);
+  const before = chats.messagesOf(groupInfo.id);
   takeMessages(groupInfo.id, dataMessages, { since: Math.max(newest, newestID(dataMessages)) });
   refusals.set(groupInfo.id, undefined);
   setGroup(groupInfo, askedAt);
+  const first = oldestID(dataMessages);
+  const older = before.filter(({ id, status }) => status === 'sent' && Number(id) < Number(first));
+  if (older.length > 0 && before.every(({ id }) => id !== first)) {
+    void fillGap(groupInfo.id, older.slice(0, page));
+  }
+}
+
+/** More has been written since the last visit than comes with the group, and no older page can be asked for. */
+async function fillGap(idGroup: string, older: readonly GroupMessage[]): Promise<void> {
+  const written = await askPatiently(newerThan(idGroup, Number(oldestID(older)) - 1));
+  if (written) takeIn(idGroup, written);
 }
 
 /** Up to where the service has told each chat: of what was only heard, it doesn't know that it is read. */
