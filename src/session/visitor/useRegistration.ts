@@ -48,6 +48,8 @@ const Joined = record({ idUser: id, pseudoUser: text, token: text });
 
 type Mistakes = Partial<Record<keyof Form, string>>;
 
+const isAddress = (email: string) => /\S@\S+\.\S/.test(email);
+
 /** What is missing. The service names one mistake at a time, and after a while; it alone knows what is too short. */
 function mistakesIn(
   { type, pseudo, password, ...contacts }: Pick<Application, 'type' | keyof Form>,
@@ -56,7 +58,7 @@ function mistakesIn(
   const mistakes: Mistakes = {};
   if (!pseudo.trim()) mistakes.pseudo = texts.noPseudo;
   if (type === 'phone' && !contacts.phone) mistakes.phone = texts.noPhone;
-  if (type === 'email' && !/\S@\S+\.\S/.test(contacts.email)) mistakes.email = texts.noEmail;
+  if (type === 'email' && !isAddress(contacts.email)) mistakes.email = texts.noEmail;
   if (!password) mistakes.password = texts.noPassword;
   return mistakes;
 }
@@ -176,6 +178,8 @@ export function useRegistration(): Registration {
       if (!application.pseudo || !application.password || !application[application.type]) return;
       // Phones add a blank to a name that they complete. Nobody sees it, and signing in leaves it out.
       const sent = { ...application, pseudo: application.pseudo.trim() };
+      // Begun before the member chose to give their number, it isn't seen, and would be refused.
+      if (sent.type === 'phone' && !isAddress(sent.email)) sent.email = '';
       captcha.pass((token) => void attempt(sent, token ?? 'null'));
     },
   };
