@@ -273,7 +273,7 @@ const sheets: Openings<Sheets> = {
     pseudoElseUser: hugo.pseudo,
   },
   modalCurrentParties: { currentParties: [{ partyID: '1', playersInfos: [hugo] }], onWatch: act },
-  modalWordsCategoryBac: { title: 'Prénom', placeholder: 'En C', onDone: act },
+  modalWordsCategoryBac: { place: '1', title: 'Prénom', placeholder: 'En C', onDone: act },
   modalGroupOptions: { group, member },
   modalGroupGiveGigs: { idGroup: '1', member },
   modalApprovedGigsOffer: { userToOffer: hugo, gigsNB: 5 },

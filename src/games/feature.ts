@@ -54,6 +54,8 @@ declare global {
     };
     /** One word for Baccalauréat: an answer, or the name of a category. */
     modalWordsCategoryBac: {
+      /** Names what is asked for: what was typed waits there if the sheet closes. */
+      place: string;
       title: string;
       placeholder: string;
       input?: string;

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSignal } from '../../shared/basics/signal';
+import { useUnsentText } from '../../shared/media/unsent';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
@@ -12,15 +12,16 @@ import * as texts from './texts';
 
 /** Asks for one word: an answer, or the name of a category. */
 export default function OneText(params: SheetProps<'modalWordsCategoryBac'>) {
-  const { title, placeholder, input = '', onDone } = params;
+  const { place, title, placeholder, input, onDone } = params;
   const { validate } = useTexts(texts.Baccalaureat);
   const { close, leave } = useSheet();
   useSignal(wordsOver, leave);
-  const [typed, type] = useState(input);
+  const [typed, type, forget] = useUnsentText(`bac ${place}`, input);
 
   function finish() {
     if (typed.length > longestWord) return;
     close();
+    forget();
     onDone(typed.trim());
   }
 

@@ -41,6 +41,7 @@ export function Settings({ home }: { home: RoomHome }) {
 
   function name(place: number) {
     openSheet('modalWordsCategoryBac', {
+      place: `category ${place}`,
       title: `${words.category} ${place + 1}`,
       placeholder: words.enterCat,
       onDone(word) {

@@ -31,7 +31,7 @@ export function Words({ room, tell }: TableProps<Bac, BacPlay>) {
   const [watched, watch] = use(Watched);
   const { table, me, isSpectator, playersInfos } = room;
   const { partySettings, timer } = table;
-  const { letter } = partySettings;
+  const { letter, partyID } = partySettings;
   const player = isSpectator ? playersInfos[watched] : me;
   const answers = table.answers[player?.idUser ?? ''] ?? noAnswers;
   const canStop = isComplete(answers);
@@ -39,6 +39,7 @@ export function Words({ room, tell }: TableProps<Bac, BacPlay>) {
 
   function write(category: number, title: string, input: string) {
     openSheet('modalWordsCategoryBac', {
+      place: `${partyID} ${letter} ${category}`,
       title,
       placeholder: words.enterWord,
       input,
