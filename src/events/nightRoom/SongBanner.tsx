@@ -35,7 +35,11 @@ export function SongBanner({ song: played, small, onEnd }: SongBannerProps) {
   });
   useEffect(() => {
     let isHeard = true;
-    const sound = openSound(song.preview_url, { onEnd: (whole) => isHeard && end(whole) });
+    const sound = openSound(song.preview_url, {
+      onEnd: (whole) => isHeard && end(whole),
+      // Without the headset it doesn't go on, and no end would come.
+      onPaused: () => isHeard && end(true),
+    });
     const unwatch = giveWay(sound);
     sound.play();
     void sound.loaded.then((length) => isHeard && length === null && end(false));
