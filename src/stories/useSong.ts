@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { safeSong } from '../shared/net/medias';
 import { record, text } from '../shared/net/shapes';
 import type { Story } from '../shared/state/stories';
+import { watchUnplugged } from '../platform/ongoingTalk';
 import { openSound } from '../platform/sound';
 import type { Sound } from '../platform/sound.types';
 
@@ -46,6 +47,7 @@ export function useSong(
     };
   }, [idStory, song, extract]);
 
+  useEffect(() => watchUnplugged(() => sound.current?.pause()), []);
   useEffect(() => {
     if (playing) sound.current?.play();
     else sound.current?.pause();

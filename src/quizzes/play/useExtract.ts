@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { watchFront } from '../../platform/appState';
+import { watchUnplugged } from '../../platform/ongoingTalk';
 import { openSound } from '../../platform/sound';
 import { giveWay } from '../../shared/media/hearAlone';
 import { getMediaURL } from '../../shared/net/medias';
@@ -28,7 +29,11 @@ export function useExtract({ questionInfos, currentSound, partyID, indexCurrentQ
       if (isOpen && length === null) setMissing(song);
     });
     sound.play();
-    const unwatch = [giveWay(sound), watchFront((front) => (front ? sound.play() : sound.pause()))];
+    const unwatch = [
+      giveWay(sound),
+      watchUnplugged(sound.pause),
+      watchFront((front) => (front ? sound.play() : sound.pause())),
+    ];
     return () => {
       isOpen = false;
       unwatch.forEach((end) => end());
