@@ -114,7 +114,9 @@ export default function ProfileEdit({ route }: ScreenProps<'ProfileEdit'>) {
             atMost={20}
             error={errors.nom}
             editable={!saving}
+            autoCapitalize="words"
             autoComplete="name"
+            autoCorrect={false}
             returnKeyType="next"
             submitBehavior="submit"
             onChangeText={(nom) => change({ nom })}
