@@ -7,6 +7,7 @@ import { useReturn } from '../../shared/open/useInFront';
 import { findBlocked } from '../../shared/people/barred';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import {
+  changeMessage,
   changeMessages,
   keepMessages,
   messagesOf,
@@ -94,10 +95,14 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
 
   async function loadNewer(): Promise<boolean> {
     const before = messagesOf(talk.name);
-    const form = newerThan(talk, work.current.answered);
+    const { answered } = work.current;
+    // With the newest that it has answered: below that one stands how old it is by now.
+    const form = newerThan(talk, answered - 1);
     const reply = await postForm({ ...form, shape: Refreshed, bare: true });
     if (!isTaken(reply)) return isEnd(reply);
-    const { messages: newer, standing } = reply.data;
+    const { messages: told, standing } = reply.data;
+    const newer = told.filter(({ id }) => Number(id) > answered);
+    told.slice(newer.length).forEach(({ id, date }) => changeMessage(talk.name, id, { date }));
     takeIn(talk, broughtUpToDate(newer, before, messagesOf(talk.name)));
     work.current.answered = Math.max(work.current.answered, newestID(newer));
     setAbout((now) => now && { ...now, ...standing });
