@@ -1,16 +1,18 @@
 import type { Locator, Page } from '@playwright/test';
+import { Phone } from '../service/phone';
 import {
   atRest,
   expect,
   hold,
   record,
   risen,
+  scroll,
   scrolledTo,
   signIn,
   tapOnceStill,
   test,
 } from './fixtures';
-import { open } from './front';
+import { arrive, open } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 const field = 'Ton commentaire…';
@@ -87,6 +89,28 @@ test('the author of a poll pins, edits and deletes a comment of their own', asyn
   await question.getByRole('button', { name: 'Supprimer' }).tap();
   await expect(comment).toBeHidden();
   await expect(page.getByText('42', { exact: true }).last()).toBeVisible();
+});
+
+test('what a member looks at stays in its place while others write below it', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'lea.mrtn');
+  await page.getByText(poll).tap();
+  await expect(page.getByText('team bibliothèque')).toBeVisible();
+  await scroll(page, 40);
+  const content = page.getByText(poll).last();
+  const place = await content.boundingBox();
+  const zoe = await Phone.of('zoe.lmbrt', service);
+  const { idContentCreated: target } = await zoe.ask(
+    '/app/contents/comments/contentCommentAdd.php',
+    { typeContent: 'poll', idContent: 1, msg: 'Avec du thé', hidden: 'no' },
+  );
+  const told = { id_user_send: zoe.id, target };
+  await arrive(page, 'receivePush', { notif_type: 'comment_poll', id: 1, 0: told });
+  await expect(page.getByText('Avec du thé')).toBeInViewport();
+  expect(await content.boundingBox()).toEqual(place);
+  zoe.line.close();
 });
 
 test('a comment that the author of a post deletes no longer stands on its card @alike', async ({

@@ -6,6 +6,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useInsertionEffect,
   useLayoutEffect,
   useRef,
   useState,
@@ -19,7 +20,7 @@ import type {
 } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ListHandle, LongListProps } from './LongList.types';
-import { slight } from './LongList.types';
+import { lookedAt, slight } from './LongList.types';
 import { widest } from '../ui/column';
 import { ScrollView } from '../ui/Scroll';
 import { beginsAnew } from '../state/pages';
@@ -56,6 +57,15 @@ export function LongList<Row>({
   );
 
   const aside = Math.max(0, (useWindowDimensions().width - widest) / 2);
+
+  const hasHead = Boolean(header) && !upward;
+  // Before the list puts back the row that it takes for the first in sight.
+  useInsertionEffect(() => {
+    const { current: page } = list;
+    if (!page || !hasHead) return;
+    const inSight = page.getFirstItemOffset() - page.getAbsoluteLastScrollOffset();
+    if (inSight > lookedAt) page.prepareForLayoutAnimationRender();
+  }, [rows, hasHead]);
 
   const { length } = rows;
   const hasRows = length > 0;

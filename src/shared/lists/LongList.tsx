@@ -5,7 +5,7 @@ import { deafen } from '../../platform/deafen';
 import { beginsAnew } from '../state/pages';
 import { GuardedRow } from './GuardedRow';
 import type { ListHandle, LongListProps } from './LongList.types';
-import { slight } from './LongList.types';
+import { lookedAt, slight } from './LongList.types';
 import { widest } from '../ui/column';
 import { dress } from '../ui/dress';
 
@@ -119,6 +119,8 @@ class ListPage<Row>
   getSnapshotBeforeUpdate(_: unknown, { rows }: Shown<Row>): Anchor | null {
     if (rows === this.state.rows || this.scrolled === 0 || !rows.length) return null;
     const top = this.scrolled;
+    const { header, upward } = this.props;
+    if (header && !upward && this.placeOf(this.before) - top > lookedAt) return null;
     for (let row = this.before.nextElementSibling; row && row !== this.after;) {
       const y = this.placeOf(row as HTMLElement);
       if (y + (row as HTMLElement).offsetHeight > top) return { row: row as HTMLElement, y };

@@ -34,6 +34,12 @@ export interface LongListProps<Row> {
 /** Rows that move by so little still meet the finger that aimed at them. */
 export const slight = 10;
 
+/**
+ * As long as this much of what stands above the rows is in sight, it is what the member looks at: it stays
+ * where it is, and new rows come in below it. Later the first row in sight does.
+ */
+export const lookedAt = 100;
+
 /** Moves a list from outside. */
 export interface ListHandle {
   scrollToOffset: (to: { offset: number; animated: boolean }) => void;
