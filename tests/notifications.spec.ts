@@ -253,11 +253,20 @@ test('a page that is open learns what others ask and decide @alike', async ({ pa
   await test.step('a question', async () => {
     await openOver(page, 'QuestionsReceived');
     await expect(page.getByText('Reçois des questions anonymes')).toBeVisible();
-    await zoe.ask('/app/contents/questions/questionsReceivedActions.php', {
-      ...{ action: 'ask', idElseUser: idUser, question: 'Chat ou chien ?', anonymous: 'false' },
-    });
-    await push('askQuestion');
-    await expect(page.getByText('Chat ou chien ?')).toBeVisible();
+    const ask = async (question: string) => {
+      const fields = { action: 'ask', idElseUser: idUser, question, anonymous: 'false' };
+      await zoe.ask('/app/contents/questions/questionsReceivedActions.php', fields);
+      await push('askQuestion');
+      await expect(page.getByText(question)).toBeVisible();
+    };
+    await ask('Chat ou chien ?');
+    // One that is just being deleted doesn't come back with the next.
+    await page.getByText('Chat ou chien ?').tap();
+    const answer = await service.hold('/app/contents/contentDelete.php');
+    await (await risen(page, 'Répondre à zoe.lmbrt')).getByText('Supprimer').tap();
+    await ask('Thé ou café ?');
+    await expect(page.getByText('Chat ou chien ?')).toBeHidden();
+    await answer();
   });
 
   await test.step('a comment, and a reply to it', async () => {

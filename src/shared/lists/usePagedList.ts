@@ -9,7 +9,7 @@ import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
 import type { Change, Pages } from '../state/pages';
-import { arrived, asking, failed, noPages, rowKey, withChange, without } from '../state/pages';
+import { arrived, asking, failed, noPages, rowKey, withChange } from '../state/pages';
 import { useDeleted } from './useDeleted';
 
 export interface PageAsked<Row> {
@@ -93,8 +93,9 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     setStarted(of);
     setPages(begin());
   }
-  useDeleted((leaves) => setPages((now) => without(now, leaves)));
-  return usePages(source, pages, setPages);
+  const list = usePages(source, pages, setPages);
+  useDeleted((leaves) => list.change((rows) => rows.filter((row) => !leaves(row))));
+  return list;
 }
 
 /** The same for pages that something else holds: one page at a time, late answers dropped. */
