@@ -1,5 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../platform/useBackKey';
 import { useUnsentText } from '../media/unsent';
 import { isMe } from '../net/session';
 import { Face } from '../ui/Face';
@@ -73,6 +75,8 @@ export function PartyChat({ chat: { messages }, tell, place, readOnly }: PartyCh
   const [typed, type] = useUnsentText(`party ${place}`);
   const [newest] = messages;
   useHeard(newest?.key, () => newest && !isMe(newest.idUser) && said(newest));
+  const close = () => tell({ type: 'reads', isOpen: false });
+  useBackKey(close, useIsFocused());
 
   function say() {
     tell({ type: 'says', message: typed });
@@ -82,7 +86,7 @@ export function PartyChat({ chat: { messages }, tell, place, readOnly }: PartyCh
   return (
     <Motion motion="fade" role="dialog" aria-label={chat} style={styles.veil}>
       <KeyboardSpace style={[styles.body, { paddingTop: top, paddingBottom: Math.max(bottom, 8) }]}>
-        <Touchable onPress={() => tell({ type: 'reads', isOpen: false })} style={styles.reduce}>
+        <Touchable onPress={close} style={styles.reduce}>
           <Text size="button">{reduce}</Text>
           <Icon name="chevron-down" size={24} color="white" />
         </Touchable>
