@@ -97,7 +97,7 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
     const before = messagesOf(talk.name);
     const { answered } = work.current;
     // With the newest that it has answered: below that one stands how old it is by now.
-    const form = newerThan(talk, answered - 1);
+    const form = newerThan(talk, Math.max(0, answered - 1));
     const reply = await postForm({ ...form, shape: Refreshed, bare: true });
     if (!isTaken(reply)) return isEnd(reply);
     const { messages: told, standing } = reply.data;
