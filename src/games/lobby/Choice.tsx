@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
 import { share } from '../../platform/share';
+import { useBackKey } from '../../platform/useBackKey';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -80,6 +82,8 @@ export function Choice({ lobby, tell }: LobbyProps) {
     }),
     rows: ({ usersResults }) => usersResults,
   });
+  // Back ends a search first: the lobby would end for all who are there.
+  useBackKey(() => found.search(''), useIsFocused() && found.text !== '');
   const friends = useTogether(circle.data?.dataFriends ?? []);
   const lastPlayed = useTogether(circle.data?.dataLastPlayed ?? []);
   const results = useTogether(found.rows);
