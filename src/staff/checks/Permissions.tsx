@@ -95,7 +95,7 @@ function Add({ onAdded }: { onAdded: () => void }) {
   const [value, setValue] = useState('');
   const [find, isSearching] = useRequest(() => ({
     path,
-    fields: { addMemberSearch: 1, value },
+    fields: { addMemberSearch: 1, value: value.trim() },
     shape: record({ dataUser: Found }),
     onDone: ({ dataUser: member }) =>
       openSheet('modalOptionsPermissionsStatus', { member, onDone: onAdded }),

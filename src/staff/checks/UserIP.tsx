@@ -19,13 +19,14 @@ const Address = record({
 
 /** From which network addresses accounts come, and which are banned. */
 export default function UserIP() {
-  const [sought, setSought] = useState('');
+  const [typed, setTyped] = useState('');
+  const sought = typed.trim();
   return (
     <View style={styles.page}>
       <SearchField
         label="Rechercher une adresse IP"
-        value={sought}
-        onChangeText={setSought}
+        value={typed}
+        onChangeText={setTyped}
         style={styles.search}
       />
       <StaffList

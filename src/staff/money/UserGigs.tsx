@@ -46,14 +46,15 @@ export default function UserGigs() {
 /** Those with the most Doro, or whoever is searched for. */
 function Owners() {
   const mayChange = useMayChange();
-  const [sought, setSought] = useState('');
+  const [typed, setTyped] = useState('');
+  const sought = typed.trim();
   return (
     <View style={styles.page}>
       {mayChange && (
         <SearchField
           label="Rechercher un utilisateur (ID ou Pseudo)"
-          value={sought}
-          onChangeText={setSought}
+          value={typed}
+          onChangeText={setTyped}
           style={styles.search}
         />
       )}
