@@ -70,7 +70,7 @@ export default function EditField({ field, ...about }: SheetProps<'modalAdminUse
 
   function save() {
     if (isDate && value && !isBirthDate(value)) showToast(notABirthDate);
-    else void send(isDate ? orderedLike(known, value) : value);
+    else void send(isDate ? orderedLike(known, value) : isSecret ? value : value.trim());
   }
   const clear = !field.isKept && (end ? hasGrade : value !== '') && (
     <Button
@@ -112,6 +112,7 @@ export default function EditField({ field, ...about }: SheetProps<'modalAdminUse
             {!choices && (
               <Typed
                 autoFocus={!end}
+                autoCorrect={false}
                 label={end ? 'Manuel (ex: +1 week)' : type}
                 secret={isSecret}
                 value={value}
