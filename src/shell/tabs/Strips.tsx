@@ -6,12 +6,13 @@ import { useStore } from '../../shared/state/store';
 import { Present } from '../../shared/people/Present';
 import { inRow } from '../../shared/ui/inRow';
 import { BottomNavigator, Main } from '../../shared/words/common';
+import { counted } from '../../shared/words/counts';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 
 interface StripProps {
   onPress: () => void;
@@ -20,7 +21,8 @@ interface StripProps {
 /** Back to the live room that the member is in. */
 export function LiveStrip({ onPress }: StripProps) {
   const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
-  const { requests } = useTexts(Main);
+  const texts = useTexts(BottomNavigator);
+  const language = useLanguage();
   if (!live) return null;
   const { dataUsers } = live;
   const asking = isMe(live.userHostRoom) ? [live.dataUsersAsk, live.usersAskedJoin] : [];
@@ -35,7 +37,7 @@ export function LiveStrip({ onPress }: StripProps) {
         .filter((members) => members.length > 0)
         .map((members, line) => (
           <Text key={line} size="date" color="quiet">
-            {members.length} {requests.toLowerCase()}
+            {counted(members.length, texts.asking, language)}
           </Text>
         ))}
     </Strip>
