@@ -73,10 +73,12 @@ export const groups: Feature = {
       const status = (currentMemberStatus: number) => ({ statusCode: 1, currentMemberStatus });
       if (fields.flag('fromAdmin')) return member.staff > 0 ? status(1) : notAllowed();
       if (group.members.has(member.id)) return status(1);
-      if (group.requests.has(member.id)) return status(0);
+      // Once it is open, nobody has to let in who has asked before.
+      if (group.isClosed && group.requests.has(member.id)) return status(0);
       const refusal = member.gates.suspension ? notAllowed() : whyNot(member, group, call);
       if (refusal) return { ...refusal, currentMemberStatus: 2 };
       if (!group.isClosed) {
+        group.requests.delete(member.id);
         group.members.set(member.id, 0);
         return status(1);
       }
