@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dayFirst, orderedLike } from '../../../shared/basics/dateOrder';
+import { phoneIn } from '../../../shared/basics/typed';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { record, text, textOrNull } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
@@ -69,8 +70,9 @@ export default function EditField({ field, ...about }: SheetProps<'modalAdminUse
   );
 
   function save() {
-    if (isDate && value && !isBirthDate(value)) showToast(notABirthDate);
-    else void send(isDate ? orderedLike(known, value) : isSecret ? value : value.trim());
+    if (!isDate) void send(isSecret ? value : key === 'phone' ? phoneIn(value) : value.trim());
+    else if (value && !isBirthDate(value)) showToast(notABirthDate);
+    else void send(orderedLike(known, value));
   }
   const clear = !field.isKept && (end ? hasGrade : value !== '') && (
     <Button
