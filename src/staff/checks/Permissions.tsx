@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inTurn } from '../../shared/ask/inTurn';
 import { useRequest } from '../../shared/ask/useRequest';
+import { soughtIn } from '../../shared/basics/typed';
 import { isMe } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
@@ -95,7 +96,7 @@ function Add({ onAdded }: { onAdded: () => void }) {
   const [value, setValue] = useState('');
   const [find, isSearching] = useRequest(() => ({
     path,
-    fields: { addMemberSearch: 1, value: value.trim() },
+    fields: { addMemberSearch: 1, value: soughtIn(value) },
     shape: record({ dataUser: Found }),
     onDone: ({ dataUser: member }) =>
       openSheet('modalOptionsPermissionsStatus', { member, onDone: onAdded }),

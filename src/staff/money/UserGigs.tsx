@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { soughtIn } from '../../shared/basics/typed';
 import { id, number, record, text } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
@@ -47,7 +48,7 @@ export default function UserGigs() {
 function Owners() {
   const mayChange = useMayChange();
   const [typed, setTyped] = useState('');
-  const sought = typed.trim();
+  const sought = soughtIn(typed);
   return (
     <View style={styles.page}>
       {mayChange && (

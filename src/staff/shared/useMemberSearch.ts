@@ -1,4 +1,5 @@
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
+import { soughtIn } from '../../shared/basics/typed';
 import type { Read } from '../../shared/net/shapes';
 import { id, list, record, text } from '../../shared/net/shapes';
 
@@ -8,9 +9,9 @@ export type Found = Read<typeof Found>;
 /** Finds accounts by their id or a part of their username. */
 export const useMemberSearch = () =>
   useLiveSearch({
-    ask: (userSearch) => ({
+    ask: (typed) => ({
       path: '/app/admin/users/userSearch.php',
-      fields: { userSearch },
+      fields: { userSearch: soughtIn(typed) },
       bare: true,
       shape: record({ users: list(Found) }),
     }),
