@@ -181,8 +181,10 @@ test('whoever comes back hours later to the top of a feed finds it anew @alike',
   await scroll(page, 900);
   answer();
   await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+  await expect(page.getByText('Léa du matin')).toHaveCount(0);
+  // Back at the top they see what is new.
   await scroll(page, -900);
-  await expect(page.getByRole('article').first()).not.toContainText('du matin');
+  await expect(page.getByRole('article').first()).toContainText('Léa du matin');
 });
 
 test('nothing goes on once the member is signed out elsewhere @alike', async ({

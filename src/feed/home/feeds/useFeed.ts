@@ -47,15 +47,19 @@ export function useFeed<Data>({
     ]);
   });
   const isAtTop = useRef(!away);
-  useEffect(() => {
-    isAtTop.current = !away;
-  }, [away]);
   // Each content says how old it was then: in the morning "12 min" would stand over last evening's.
-  // Who has read on keeps their place, also if they do so before the answer is there.
-  useSignal(newsMissed, () => {
+  // Who has read on keeps their place until they go back to the top, also if they do so before the answer is there.
+  function renewOld() {
     const isOld = uptime() - askedAt.current > hour;
     if (list.status === 'ready' && !away && isOld) void list.renew(() => isAtTop.current);
-  });
+  }
+  useSignal(newsMissed, renewOld);
+  const comeBack = useEffectEvent(renewOld);
+  useEffect(() => {
+    const wasAway = !isAtTop.current;
+    isAtTop.current = !away;
+    if (wasAway) comeBack();
+  }, [away]);
   const tryAgain = useEffectEvent(() => {
     if (list.status === 'failed') void list.refresh();
   });
