@@ -26,7 +26,8 @@ test('a member makes a group, and only one', async ({ page, service }) => {
   await expect(page.getByText('Entre un titre')).toBeVisible();
   await answer(page, 'Titre du groupe', 'Foot du dimanche');
   await expect(page.getByText('Ce titre est déjà pris')).toBeVisible();
-  await answer(page, 'Titre du groupe', 'Chaussettes seules');
+  // Exactly as long as it may be, and a blank from the phone's keyboard.
+  await answer(page, 'Titre du groupe', 'Chaussettes toutes seules ');
   await answer(page, 'Décris ton groupe', 'On cherche la deuxième, à 100 %.');
   await choosePhoto(page, 'Choisis une photo');
   await page.getByRole('button', { name: 'Suivant' }).tap();

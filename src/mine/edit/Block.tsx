@@ -90,6 +90,7 @@ export function TextBlock({
           {...rest}
           label={label}
           value={value}
+          atMost={atMost}
           aria-invalid={isLong || Boolean(error)}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
