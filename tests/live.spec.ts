@@ -34,7 +34,9 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
     await (await risen(camille, 'Jouer dans le live')).getByText('Sondage').tap();
     const form = await risen(camille, 'Créer un sondage sur le Live');
     await form.getByLabel('Entre ton sujet').fill('Le bus ou le chat ?');
-    await form.getByLabel('Choix 1').fill('Le bus');
+    // The keyboard's own key leads on.
+    await form.getByLabel('Entre ton sujet').press('Enter');
+    await camille.keyboard.type('Le bus');
     await form.getByLabel('Choix 2').fill('Le chat');
     await form.getByRole('button', { name: 'Créer le sondage' }).tap();
     await hugo.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();

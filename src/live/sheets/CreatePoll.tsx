@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { askAll } from '../../shared/ask/appSocket';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -31,6 +33,7 @@ export default function CreatePoll() {
   ];
   const answers = choices.map(([answer]) => answer);
   const [first = '', second = ''] = answers;
+  const places = useRef<(TextInput | null)[]>([]);
 
   const [create] = useRequest(() => ({
     path: '',
@@ -86,15 +89,24 @@ export default function CreatePoll() {
           autoFocus
           editable={!busy}
           onChangeText={setSubject}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => places.current[0]?.focus()}
         />
         {choices.map(([answer, change], place) => (
           <Field
             key={place}
+            ref={(field) => {
+              places.current[place] = field;
+            }}
             label={`${texts.choice} ${place + 1}${place > 1 ? ` ${texts.optional}` : ''}`}
             value={answer}
             atMost={longest.answer}
             editable={!busy}
             onChangeText={change}
+            returnKeyType={place < 3 ? 'next' : 'done'}
+            submitBehavior={place < 3 ? 'submit' : 'blurAndSubmit'}
+            onSubmitEditing={() => places.current[place + 1]?.focus()}
           />
         ))}
       </View>

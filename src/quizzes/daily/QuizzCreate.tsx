@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { AttachedMedia } from '../../shared/media/Attached';
@@ -40,6 +41,7 @@ export default function QuizzCreate() {
   const { category, question } = fields;
   const answers = answersOf(fields);
   const [good, setGood] = useState(0);
+  const places = useRef<(TextInput | null)[]>([]);
   const isReading = useReading();
   const picture = useAttachment([photo, (next) => attach({ photo: next })]);
 
@@ -129,11 +131,17 @@ export default function QuizzCreate() {
             {answers.map((answer, place) => (
               <Field
                 key={place}
+                ref={(field) => {
+                  places.current[place] = field;
+                }}
                 ground="loggedOut"
                 label={`${words.answer} ${place + 1}`}
                 value={answer}
                 editable={!isSending}
                 onChangeText={(next) => change({ [answerNames[place]!]: next })}
+                returnKeyType={place < 3 ? 'next' : 'done'}
+                submitBehavior={place < 3 ? 'submit' : 'blurAndSubmit'}
+                onSubmitEditing={() => places.current[place + 1]?.focus()}
               />
             ))}
             {!photo && (
