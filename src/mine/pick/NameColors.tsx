@@ -157,7 +157,8 @@ function AnyColor({ onChoose }: { onChoose: (color: string) => void }) {
         value={typed}
         error={typed.length >= 7 && !isColor ? notColor : null}
         autoCapitalize="characters"
-        onChangeText={setTyped}
+        autoCorrect={false}
+        onChangeText={(text) => setTyped(text.trim())}
         style={styles.field}
       />
       <Button small label={validate} disabled={!isColor} onPress={() => onChoose(typed)} />

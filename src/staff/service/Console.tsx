@@ -12,6 +12,7 @@ export default function Console({ id, table, column, value, onSend }: SheetProps
       text={`Table : ${table}`}
       label={column}
       value={value}
+      autoCorrect={false}
       right={
         <Button small kind="second" label="NULL" disabled={busy} onPress={() => onSend(null)} />
       }

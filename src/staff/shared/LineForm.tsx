@@ -21,6 +21,8 @@ interface LineSheetProps extends LineAsked {
   /** Explains the title. */
   text?: string;
   right?: ReactNode;
+  /** False where it is no sentence: a keyboard would make words of it. */
+  autoCorrect?: boolean;
 }
 
 /** One value of the service, written over. It stays while its request runs. */
@@ -29,6 +31,7 @@ export function LineForm({
   label = title,
   value = '',
   isNumber,
+  autoCorrect,
   onSend,
   ...head
 }: LineSheetProps) {
@@ -41,6 +44,7 @@ export function LineForm({
           autoFocus
           label={label}
           value={line}
+          autoCorrect={autoCorrect}
           inputMode={isNumber ? 'decimal' : 'text'}
           editable={!busy}
           onChangeText={setLine}
