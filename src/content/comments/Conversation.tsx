@@ -82,10 +82,11 @@ export function Conversation({
         changeCount(-1);
       },
       onPin: (pinned) =>
-        comments.change((rows) => [
-          { ...comment, pinned },
-          ...rows.filter(({ id }) => id !== comment.id),
-        ]),
+        comments.change((rows) => {
+          // As it stands by then: there may be a reaction on it since.
+          const now = rows.find(({ id }) => id === comment.id) ?? comment;
+          return [{ ...now, pinned }, ...rows.filter((row) => row !== now)];
+        }),
     });
   }
 
