@@ -212,6 +212,30 @@ test('a conversation is as it stands after a cut, and what was read live stays r
   hugo.leave();
 });
 
+test('what is read as the member comes back to it counts no longer in the list @alike', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  const row = page.getByRole('tabpanel').first().getByRole('article').filter({ hasText: 'Hugo' });
+  await row.tap();
+  await expect(page.getByText('et mon pull ?')).toBeVisible();
+  await show(page, false);
+  const hugo = await writer(service, 'hugo', '101');
+  await hugo.write('Tu es là ?');
+  await expect(page.getByText('Tu es là ?')).toBeVisible();
+  // The list comes first, and still counts the message.
+  const path = '/app/social/messages/showConversation.php';
+  await service.fault(path, 'delay', { times: 1 });
+  const read = page.waitForResponse(`**${path}`);
+  await show(page, true);
+  await read;
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(row).toContainText('Reçu');
+  hugo.leave();
+});
+
 test('a message is told at once though its writer has left the app before it was taken @alike', async ({
   page,
   service,

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { dispatch, getState } from '../../shared/state/store';
+import { sameId } from '../../shared/state/ids';
+import { dispatch, getState, useStore } from '../../shared/state/store';
 import type { Talk } from './talk';
 
 /** While a conversation is in front its messages are read: no list and no badge counts them. */
@@ -10,6 +11,10 @@ export function useMarkRead(
 ): void {
   // What others wrote to the service isn't the member's own.
   const inFront = isInFront && !staffKey;
+  // A list that comes as the member is back may have been written before this conversation was read.
+  const isCounted = useStore(({ messages }) =>
+    messages.list.rows.some((row) => sameId(row.idElseUser, idElseUser) && row.unreadMsg > 0),
+  );
 
   useEffect(() => {
     if (!inFront) return;
@@ -29,5 +34,5 @@ export function useMarkRead(
     if (BFF?.BFF_idUser === idElseUser && BFF.BFF_unread > 0) {
       dispatch({ type: 'UPDATE_MSG_BFF', value: 0 });
     }
-  }, [idElseUser, inFront, newest]);
+  }, [idElseUser, inFront, newest, isCounted]);
 }
