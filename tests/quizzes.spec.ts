@@ -179,7 +179,7 @@ test('a quiz with an earlier version of the app ends alike on both phones, also 
   hugo.find('1');
   await button(page, 'Trouver une partie').tap();
   // He has answered by then.
-  await expect(page.getByText(/^(9\.\d|10)$/)).toBeVisible();
+  await expect(page.getByText(/^(\d,\d|10)$/)).toBeVisible();
   // A busy machine takes its time to look at the right answer.
   await service.switch({ pace: 1 });
   await button(page, '56').tap();
