@@ -80,7 +80,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
     if (other === null || other === talk.other) want('news');
   });
   const { isHere, isWriting, tellWriting, tellReaction, tellMessage } = presence;
-  useMarkRead(talk, inFront, newestID(messages ?? []));
+  useMarkRead(talk, inFront, newestID(messages ?? []), isBehind);
   useGuard(talk);
   const access = useAccess(talk, about);
 

@@ -8,12 +8,16 @@ export function useMarkRead(
   { other: idElseUser, staffKey }: Talk,
   isInFront: boolean,
   newest: number,
+  isBehind: boolean,
 ): void {
   // What others wrote to the service isn't the member's own.
   const inFront = isInFront && !staffKey;
-  // A list that comes as the member is back may have been written before this conversation was read.
-  const isCounted = useStore(({ messages }) =>
-    messages.list.rows.some((row) => sameId(row.idElseUser, idElseUser) && row.unreadMsg > 0),
+  // A list that comes as the member is back may have been written before this conversation was read. What
+  // it counts while this one waits for a line hasn't been seen.
+  const isCounted = useStore(
+    ({ messages }) =>
+      !isBehind &&
+      messages.list.rows.some((row) => sameId(row.idElseUser, idElseUser) && row.unreadMsg > 0),
   );
 
   useEffect(() => {
