@@ -203,7 +203,8 @@ test('who has closed the app while they led a live is asked whether they want to
   await visit(page, 'Je reviens');
   await expect(seat(page, 'camille, Hôte, micro coupé')).toBeVisible();
   await camille.getByRole('button', { name: 'Jeux et sondages' }).tap();
-  await camille.getByRole('button', { name: 'Président' }).tap();
+  const games = await risen(camille, 'Jouer dans le live');
+  await games.getByRole('button', { name: 'Président' }).tap();
   const invitation = page.getByText('camille invite le live à jouer au Président');
   await expect(invitation).toBeVisible();
 
