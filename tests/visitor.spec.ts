@@ -105,6 +105,10 @@ test('an account whose answer was lost is open to who made it, also behind a cap
   await page.goto('/');
   await page.getByText('Inscris-toi ici').tap();
   await page.getByLabel('Pseudo', { exact: true }).fill('zoe.b');
+  // What was begun and given up isn't sent.
+  await page.getByText('un numéro de téléphone').tap();
+  await page.getByLabel('Numero de téléphone').fill('06');
+  await page.getByText('une adresse mail').tap();
   await page.getByLabel('Adresse mail').fill('zoe@exemple.fr');
   await page.getByLabel('Mot de passe', { exact: true }).last().fill('chocolat-9');
   // The answer to a captcha counts once: the account can't be looked for by the same.
@@ -118,6 +122,7 @@ test('an account whose answer was lost is open to who made it, also behind a cap
   await join.tap();
   await captcha.tap();
   await expect(page.getByRole('heading', { name: 'Bienvenue zoe.b' })).toBeVisible();
+  expect((await service.sent('/app/auth/register.php')).at(-1)).toMatchObject({ phone: '' });
 });
 
 test('whoever comes with Google only chooses a username', async ({ page, service }) => {

@@ -48,6 +48,7 @@ const Joined = record({ idUser: id, pseudoUser: text, token: text });
 
 type Mistakes = Partial<Record<keyof Form, string>>;
 
+const shortestNumber = 8;
 const isAddress = (email: string) => /\S@\S+\.\S/.test(email);
 
 /** What is missing. The service names one mistake at a time, and after a while; it alone knows what is too short. */
@@ -178,8 +179,9 @@ export function useRegistration(): Registration {
       if (!application.pseudo || !application.password || !application[application.type]) return;
       // Phones add a blank to a name that they complete. Nobody sees it, and signing in leaves it out.
       const sent = { ...application, pseudo: application.pseudo.trim() };
-      // Begun before the member chose to give their number, it isn't seen, and would be refused.
+      // Begun before the member chose the other way to join, it isn't seen, and would be refused or kept.
       if (sent.type === 'phone' && !isAddress(sent.email)) sent.email = '';
+      if (sent.type === 'email' && sent.phone.length < shortestNumber) sent.phone = '';
       captcha.pass((token) => void attempt(sent, token ?? 'null'));
     },
   };
