@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   state: { maxWidth: '100%' },
   // Room for the second line that comes once the party is over, so that the board doesn't move.
   lines: { minHeight: 48, justifyContent: 'center' },
-  soon: { height: 20 },
+  soon: { minHeight: 20 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
   // It may look otherwise in a moment.
   unsure: { pointerEvents: 'none' },

@@ -35,6 +35,7 @@ export function Letter({ letter, hint, size }: Cell & { size: number }) {
       ]}
     >
       <Text
+        maxFontSizeMultiplier={1.2}
         style={[
           styles.letter,
           { fontSize: size * 0.6, lineHeight: size * 0.75 },

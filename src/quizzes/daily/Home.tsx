@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
     ...inRow(8),
     width: '48.8%',
     minHeight: 52,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     borderRadius: 15,
     backgroundColor: 'rgba(255,255,255,.16)',
   },
