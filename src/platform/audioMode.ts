@@ -34,14 +34,14 @@ export function renewAudioUse(): void {
   if (used() || !isSet) renewing = setTimeout(() => void apply(), 300);
 }
 
-let muting = 0;
+let games = 0;
 
-/** Until the function that it returns is called, a muted iPhone keeps the sounds of a game, or a ring, to itself. */
+/** Until the function that it returns is called, a muted iPhone keeps the sounds of a game to itself. */
 export function muteWithPhone(): () => void {
-  muting += 1;
+  games += 1;
   void apply();
   return () => {
-    muting -= 1;
+    games -= 1;
     void apply();
   };
 }
@@ -57,7 +57,7 @@ async function apply(): Promise<void> {
       allowsRecording: use !== null,
       shouldRouteThroughEarpiece: use === 'ear',
       interruptionMode: 'mixWithOthers',
-      playsInSilentMode: use !== null || muting === 0 || process.env.EXPO_OS === 'android',
+      playsInSilentMode: use !== null || games === 0 || process.env.EXPO_OS === 'android',
     });
     isSet = true;
   } catch {

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { holdSilence } from '../../shared/media/hearAlone';
-import { useMuteWithPhone } from '../../shared/media/useMuteWithPhone';
 import { getMediaURL } from '../../shared/net/medias';
 import { useInFront, useOnTop } from '../../shared/open/useInFront';
 import type { ScreenProps } from '../../shared/open/names';
@@ -29,8 +28,6 @@ export default function Call({ navigation }: ScreenProps<'Call'>) {
   const isOnTop = useOnTop();
   useEffect(() => (isOnTop ? holdSilence() : undefined), [isOnTop]);
   useComesFirst(call?.statusCall === 'called');
-  // A muted iPhone doesn't ring aloud. What the two say is heard all the same.
-  useMuteWithPhone(!call || call.statusCall === 'called');
   useRing(tones[call?.statusCall ?? ''] ?? null);
 
   if (!shown) return <View style={styles.page} />;
