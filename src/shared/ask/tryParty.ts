@@ -74,6 +74,7 @@ export function tryParty<State, Event extends { type: string }, Act extends { do
       if (now !== before) sure.heard();
     },
     line(on: boolean, socketID?: string) {
+      if (on) sure.look();
       hasLine = on;
       if (on) tell({ type: 'connected', socketID });
       sure.line(on);
