@@ -90,7 +90,6 @@ export function TextBlock({
           {...rest}
           label={label}
           value={value}
-          atMost={atMost}
           aria-invalid={isLong || Boolean(error)}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}

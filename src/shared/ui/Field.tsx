@@ -24,6 +24,8 @@ export interface FieldProps extends Omit<
   secret?: boolean;
   /** Shows it in capitals where that leaves it as it was typed. */
   capitals?: boolean;
+  /** The most characters that are taken; more can be typed, and then the member is told. */
+  atMost?: number;
   /** What is wrong with the text, told below it. */
   error?: string | null;
   /** On the bright pages of those who aren't signed in. */
@@ -80,7 +82,6 @@ export function Field({
         {icon && <Drawn icon={icon} size={21} color={pale} />}
         <Input
           {...rest}
-          atMost={atMost}
           aria-invalid={Boolean(error)}
           placeholderTextColor={pale}
           secureTextEntry={secret && !shown}

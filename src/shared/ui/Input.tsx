@@ -1,5 +1,4 @@
 import type { Ref } from 'react';
-import { useState } from 'react';
 import type { TextInputProps } from 'react-native';
 import { StyleSheet, TextInput } from 'react-native';
 import { useGrowing } from '../../platform/useGrowing';
@@ -9,37 +8,19 @@ import { useColors } from './theme';
 export interface InputProps extends Omit<TextInputProps, 'accessibilityLabel'> {
   /** What to type. It stands in the empty field too, unless a `placeholder` says more. */
   label: string;
-  /** How much is taken. More can be typed; the blank that keyboards put behind a word needs no room. */
-  atMost?: number;
   ref?: Ref<TextInput>;
 }
 
 /** The bare line to type in, for bars that draw their own ground; elsewhere take a `Field`. */
-export function Input({
-  label,
-  atMost = Infinity,
-  value,
-  onChangeText,
-  style,
-  ref,
-  ...rest
-}: InputProps) {
+export function Input({ label, style, ref, ...rest }: InputProps) {
   const colors = useColors();
   const field = useGrowing(ref, style);
-  // Behind a full text a blank stays here, and goes along with the next letter.
-  const [typed, setTyped] = useState({ text: '', taken: '' });
   return (
     <TextInput
       maxFontSizeMultiplier={largestText}
       placeholder={label}
       placeholderTextColor={colors.quiet}
       {...rest}
-      value={value === typed.taken ? typed.text : value}
-      onChangeText={(text) => {
-        const taken = text.length > atMost ? text.trimEnd() : text;
-        setTyped({ text, taken });
-        onChangeText?.(taken);
-      }}
       ref={field}
       accessibilityLabel={label}
       style={[styles.input, { color: colors.secondTextColor }, style]}
