@@ -1,5 +1,4 @@
 import { screenInFront } from '../../shared/open/useInFront';
-import { learnOwnGroup } from '../../shared/state/conversationPages';
 import { hearFollow } from '../../shared/state/follows';
 import type { DataNotification } from '../../shared/state/notifications';
 import { conversationOutdated, friendAccepted, pushCame } from '../../shared/state/signals';
@@ -43,16 +42,11 @@ function take({ notif_type: type, id, 0: told }: PushData, isInFront: boolean): 
   count(type);
   // While the member looks at a group, nothing is announced.
   if (!isInFront || screenInFront() !== 'GroupHome') {
-    if (type === 'group_msg' && !getState().messages.groupNotif) void markGroup();
+    if (type === 'group_msg') dispatch({ type: 'SET_GROUP_NOTIF', value: true });
     if (!told || told[0].notifCreatedContent) return true;
   }
   if (told?.[1] && told[0].notificationType && !told[0].isDashboard) add(told[1]);
   return false;
-}
-
-/** Who has just left its chat may have read there what the push tells of: the service knows. */
-async function markGroup(): Promise<void> {
-  if (!(await learnOwnGroup(true))) dispatch({ type: 'SET_GROUP_NOTIF', value: true });
 }
 
 /** The member's numbers, as profiles and badges show them. */

@@ -40,13 +40,12 @@ export const latestWith = <Data>(
 
 /**
  * Whether a member has a group comes with their conversations: asked for where it must be known, and
- * `anew` where it may have changed. False when no answer comes.
+ * `anew` where it may have changed.
  */
-export async function learnOwnGroup(anew = false): Promise<boolean> {
-  if (getState().messages.group !== undefined && !anew) return true;
+export async function learnOwnGroup(anew = false): Promise<void> {
+  if (getState().messages.group !== undefined && !anew) return;
   const reply = await postForm(conversationsPage(0, []));
   if (reply.outcome === 'done') dispatch({ type: 'HEAR_GROUP', value: reply.data.group });
-  return reply.outcome === 'done';
 }
 
 /** The conversations that the list doesn't hold yet. */
