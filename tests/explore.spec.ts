@@ -10,12 +10,7 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await page.getByRole('link', { name: '#voyage' }).first().click();
   await expect(page.getByRole('heading', { name: '#voyage' })).toBeVisible();
   const followed = page.getByRole('button', { name: 'Suivi' });
-  // What is posted with it leads to its page once more: the one below knows what is done there.
-  await tapOnceStill(page.getByRole('link', { name: '#voyage' }).first());
-  await expect(page.getByRole('heading', { name: '#voyage', includeHidden: true })).toHaveCount(2);
   await followed.tap();
-  await expect(page.getByText('19 abonnés').last()).toBeVisible();
-  await tapOnceStill(page.getByRole('button', { name: 'Retour', exact: true }));
   await expect(page.getByText('19 abonnés')).toBeVisible();
   const follow = page.getByRole('button', { name: 'Suivre' });
 

@@ -425,10 +425,6 @@ test('who has been blocked, or let in again, finds it out in the conversation @a
   await row.tap();
   await expect(page.getByRole('button', { name: 'Appeler', exact: true })).toBeVisible();
   await expect(end).toBeHidden();
-  await show(page, false);
-  await hugo.ask('/app/users/userActions.php', { action: 'blockUser', idElseUser: idUser });
-  await show(page, true);
-  await expect(end).toBeVisible();
   hugo.line.close();
 });
 

@@ -1,9 +1,8 @@
-import { useAwaited } from '../../shared/ask/useAwaited';
 import type { Read } from '../../shared/net/shapes';
 import { list, numberOrNull, record } from '../../shared/net/shapes';
 import { keepContents } from '../../shared/state/contents';
 import { dispatch } from '../../shared/state/store';
-import type { PageAsked, PagedRows } from '../../shared/lists/usePagedList';
+import type { PagedRows } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { Question } from './records';
 
@@ -20,8 +19,6 @@ interface Kind {
   rows: (reply: Read<typeof Reply>) => Question[];
   /** What comes page by page: the questions that wait all come with the first one. */
   paged: (question: Question) => boolean;
-  /** The push that tells of another one. */
-  news: string;
 }
 
 const kinds: Record<'received' | 'asked', Kind> = {
@@ -29,21 +26,19 @@ const kinds: Record<'received' | 'asked', Kind> = {
     more: 'loadMoreReceived',
     rows: (reply) => [...reply.questionsReceived, ...reply.questionsReceivedAnswered],
     paged: ({ answered }) => answered,
-    news: 'askQuestion',
   },
   asked: {
     more: 'loadMoreAsked',
     rows: ({ dataQuestionsAsked }) => dataQuestionsAsked,
     paged: () => true,
-    news: 'questionReceivedAnswer',
   },
 };
 
 /** What the member was asked, the questions that wait first; or what they asked others. */
 export function useQuestions(which: 'received' | 'asked'): PagedRows<Question> {
   const kind = kinds[which];
-  const questions = usePagedList({
-    page: ({ first, shown }: PageAsked<Question>) => ({
+  return usePagedList({
+    page: ({ first, shown }) => ({
       path: '/app/contents/questions/questionsReceivedShow.php',
       fields: first
         ? { limitNBContents: 0 }
@@ -56,12 +51,9 @@ export function useQuestions(which: 'received' | 'asked'): PagedRows<Question> {
       if (first && waiting !== null) {
         dispatch({ type: 'SET_QUESTIONS_RECEIVED_NB', value: waiting });
       }
-      const rows = kind.rows(reply);
-      keepContents(rows.filter(({ answered }) => answered));
-      return rows;
+      const questions = kind.rows(reply);
+      keepContents(questions.filter(({ answered }) => answered));
+      return questions;
     },
   });
-  // Most are asked while the member shares their link in another app.
-  useAwaited([kind.news], questions.catchUp);
-  return questions;
 }

@@ -5,15 +5,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { useAppEvent } from '../../shared/ask/appSocket';
 import { Loaded } from '../../shared/ask/Loaded';
-import { useAwaited } from '../../shared/ask/useAwaited';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useSignal } from '../../shared/basics/signal';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useLeave } from '../../shared/open/useLeaveGuard';
 import { useTogether } from '../../shared/state/apart';
 import { hasHighGrade } from '../../shared/state/grades';
+import { newsMissed } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { Drawn } from '../../shared/ui/Drawn';
 import { inRow } from '../../shared/ui/inRow';
@@ -65,7 +66,7 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
     const mayBe = ({ id, hidden }: Liker) => hidden || id === idElseUser;
     if (!data || refreshing || [...data.usersLikes, ...data.usersMatches].some(mayBe)) renew();
   });
-  useAwaited(['razarero_like', 'razarero_match'], home.renew);
+  useSignal(newsMissed, home.renew);
 
   if (refusal?.code === adultsOnly) return <ClosedDoor why={refusal.error} />;
   function join() {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { signal, useSignal } from '../../shared/basics/signal';
 import { useTagFollow } from '../../shared/people/hashtags';
 import { getMediaURL } from '../../shared/net/medias';
 import type { Read } from '../../shared/net/shapes';
@@ -44,9 +43,6 @@ const Page = record({
 });
 type Tag = Omit<Read<typeof Page>, 'dataContents'>;
 
-/** To every page of a hashtag: what is posted with it leads to another one. */
-const followShown = signal<{ hashtag: string; followed: boolean }>();
-
 /** One hashtag: who follows it, what is like it, and everything posted with it. */
 export default function HashtagsShow({ route, navigation }: ScreenProps<'HashtagsShow'>) {
   const hashtag = cleanTag(route.params.hashtag);
@@ -70,12 +66,8 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
     },
     step: 10,
   });
-  useSignal(followShown, (shown) => {
-    if (shown.hashtag.toLowerCase() === hashtag.toLowerCase())
-      setTag((now) => now && withFollow(now, shown.followed));
-  });
   const follow = useTagFollow(
-    (_, followed) => followShown.send({ hashtag, followed }),
+    (_, followed) => setTag((now) => now && withFollow(now, followed)),
     hashtagFollowed.send,
   );
   const count = useCountTogether(tag?.infos?.contentsNB ?? 0, contents.rows);

@@ -7,7 +7,6 @@ import { useReturn } from '../../shared/open/useInFront';
 import { findBlocked } from '../../shared/people/barred';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import {
-  changeMessage,
   changeMessages,
   keepMessages,
   messagesOf,
@@ -95,14 +94,10 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
 
   async function loadNewer(): Promise<boolean> {
     const before = messagesOf(talk.name);
-    const { answered } = work.current;
-    // With the newest that it has answered: below that one stands how old it is by now.
-    const form = newerThan(talk, Math.max(0, answered - 1));
+    const form = newerThan(talk, work.current.answered);
     const reply = await postForm({ ...form, shape: Refreshed, bare: true });
     if (!isTaken(reply)) return isEnd(reply);
-    const { messages: told, standing } = reply.data;
-    const newer = told.filter(({ id }) => Number(id) > answered);
-    told.slice(newer.length).forEach(({ id, date }) => changeMessage(talk.name, id, { date }));
+    const { messages: newer, standing } = reply.data;
     takeIn(talk, broughtUpToDate(newer, before, messagesOf(talk.name)));
     work.current.answered = Math.max(work.current.answered, newestID(newer));
     setAbout((now) => now && { ...now, ...standing });
@@ -132,11 +127,10 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
     takeIn(talk, reply.data.messages);
   }
 
-  function learn() {
+  const open = useEffectEvent(() => {
     want('all');
     if (!talk.staffKey) void findBlocked(talk.other);
-  }
-  const open = useEffectEvent(learn);
+  });
   const keep = useEffectEvent(() => {
     if (!talk.staffKey) keepMessages(talk.name);
   });
@@ -155,7 +149,7 @@ export function useConversation(talk: Talk, inFront: boolean, onRefused: () => v
   }, []);
 
   // Elsewhere the member may have said something here too, as by sharing a content.
-  useReturn(learn);
+  useReturn(() => want('all'));
 
   return {
     /** undefined while nothing is known of it; deleted while it is open, it begins anew. */

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../shared/ui/Scroll';
 import type { ScreenProps } from '../../shared/open/names';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useAwaited } from '../../shared/ask/useAwaited';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Loaded } from '../../shared/ask/Loaded';
 import { seenIn } from '../../shared/net/requests';
@@ -37,7 +36,6 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
   const [page, setPage] = useState(route.params?.page ?? 0);
 
   const viewers = useLoaded(asksViewers);
-  useAwaited(['user_ask_activity'], viewers.renew);
   const authorized = useTogether(viewers.data?.usersAutorized ?? []);
   const asking = useTogether(viewers.data?.usersAsked ?? []);
 
