@@ -26,7 +26,7 @@ const alwaysShown = ['swipe', 'group', 'message_react'];
 /** Takes in what a push tells; true when the member should see it too. */
 function take({ notif_type: type, id, 0: told }: PushData, isInFront: boolean): boolean {
   const { mainReducer, notifications } = getState();
-  pushCame.send({ type, id, target: told?.[0].target ?? '' });
+  pushCame.send(type);
   if (alwaysShown.includes(type)) return true;
   if (type === 'message') return false;
   if (type === 'tovregame_invit') return mainReducer.tovreGameInvitations === null;
