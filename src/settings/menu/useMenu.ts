@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { askBalance } from '../../shared/ask/deal';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useSignal } from '../../shared/basics/signal';
 import { useNewDay } from '../../shared/basics/useNewDay';
@@ -26,6 +27,8 @@ export function useMenu(): Menu {
   const [menu, setMenu] = useState<Menu>({ dataUsers: [], favUsers: [], gotDailyBonus: true });
   function load() {
     if (!isFocused) return;
+    // What they were given meanwhile, or took from a table that they have left, nobody tells.
+    void askBalance();
     void postForm({
       path: '/app/users/userInfos.php',
       fields: { getInfosMenu: 1 },
