@@ -14,6 +14,7 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   await signIn(page, 'camille');
   const [hugo, nora] = [await member('hugo'), await member('nora')];
   await meet([page, hugo], 'Uno', handOf);
+  await takeTime([page, hugo, nora]);
   await open(nora, 'Uno');
   await nora.getByRole('button', { name: 'Regarder' }).tap();
   await tapOnceStill(nora.getByRole('button', { name: 'Regarder' }).last());
@@ -40,12 +41,13 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   await show(first, false);
   await show(first, true);
   await expect(first.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
-  await takeTime([page, hugo, nora]);
   for (const phone of [page, hugo]) phone.once('dialog', (question) => void question.accept());
   await Promise.all([page.reload(), hugo.reload(), nora.reload()]);
   for (const phone of [page, hugo, nora]) {
     await expect(phone.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
   }
+  // Who leaves before their line is back can't say so.
+  await expect(first.getByRole('button', { name: 'Piocher' })).toBeEnabled();
   await second.getByRole('button', { name: 'Fermer' }).tap();
   await second.getByRole('button', { name: 'Quitter' }).tap();
   await expect(first.getByText('Tu as gagné !')).toBeVisible();
