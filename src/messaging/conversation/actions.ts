@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { copyText, snapshot } from '../../platform/share';
+import { snapshot } from '../../platform/share';
 import { inTurn } from '../../shared/ask/inTurn';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { postUpload, seenIn } from '../../shared/net/requests';
@@ -43,11 +43,6 @@ export function react(
     onDone: () => tell(id, emoji),
   });
   sendRequest(request);
-}
-
-export function copy({ message }: PrivateMessage): void {
-  void copyText(message);
-  showToast(textsNow(MessagesContent).copied);
 }
 
 /** Takes one of the member's own messages away from both. */

@@ -77,11 +77,9 @@ export const MessagesContent = section(
 
     options: 'Options du message',
     answer: 'Répondre',
-    copy: 'Copier',
     report: 'Signaler',
     deleteForAll: 'Supprimer pour tout le monde',
     deleteReact: 'Retirer ma réaction',
-    copied: 'Message copié',
     deletedAll: 'Message supprimé pour tout le monde',
     msgOf: 'le message de',
     alreadyInLive: 'Quitte d’abord le live pour appeler',
@@ -174,11 +172,9 @@ export const MessagesContent = section(
 
     options: 'Message options',
     answer: 'Answer',
-    copy: 'Copy',
     report: 'Report',
     deleteForAll: 'Delete for everybody',
     deleteReact: 'Remove my reaction',
-    copied: 'Message copied',
     deletedAll: 'Message deleted for everybody',
     msgOf: 'the message from',
     alreadyInLive: 'Leave the live first to make a call',

@@ -3,6 +3,8 @@ import { section } from '../words/texts';
 /** What all chats say. */
 export const Chat = section(
   {
+    copied: 'Message copié',
+    copy: 'Copier',
     newest: 'Aller au dernier message',
     notSent: 'Pas envoyé',
     reSend: 'Renvoyer',
@@ -11,6 +13,8 @@ export const Chat = section(
     wait2: '%)',
   },
   {
+    copied: 'Message copied',
+    copy: 'Copy',
     newest: 'Go to the latest message',
     notSent: 'Not sent',
     reSend: 'Send again',
