@@ -83,7 +83,7 @@ async function findWay(): Promise<AppStatus> {
   const [reply, isNew] = await Promise.all([askMainInfos(), hasStepsLeft()]);
   startTrouble.set(false);
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere(reply.error);
-  startRefusal.set(null);
+  startRefusal.set('');
   if (reply.outcome === 'refused') tellRefusal(reply.code, reply.error);
   if (reply.outcome !== 'done') return appStatus.maintenance;
   const [infos, told] = reply.data;
