@@ -3,8 +3,8 @@ import type { io as connectTo } from 'socket.io-client';
 import { logIn } from './fixtures';
 
 /**
- * A phone whose app is an older one, as far as calls go. It answers an offer before its microphone is
- * open, offers only what it has called for, and takes no call while it has one.
+ * A phone with an earlier version of the app, as far as calls go. It answers an offer before its
+ * microphone is open, offers only what it has called for, and takes no call while it has one.
  */
 export async function olderPhone(page: Page, username: string): Promise<Page> {
   const { idUser, token } = await logIn(page, username);

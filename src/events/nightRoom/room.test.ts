@@ -173,7 +173,7 @@ test('a just price that is being played holds nobody, though the service still l
   assert.deepEqual([waits(now), now.challenges], [false, [duel]]);
 });
 
-test('older phones hear who hides by a 1, as from the service', () => {
+test('earlier versions hear who hides by a 1, as from the service', () => {
   const hidden = { ...line('20', 'me', 'launchDuel'), anonymous: true };
   const [, told] = after(room, { type: 'launched', line: hidden });
   const { idUser } = (told as { bare: { data: { idUser: { id: unknown; anonymous: unknown } } } })

@@ -466,7 +466,7 @@ test('who was without a line learns whether the other has hung up or shows thems
     carry(ben);
     assert.equal(anna.state.call?.remoteWebcamOn, false);
     anna.tell({ type: 'connected' });
-    // An older app goes by the last word on the camera.
+    // An earlier version goes by the last word on the camera.
     const { callStartLaunch } = anna.state.call!;
     const camera = { type: 'statusWebcam', status: false, callStartLaunch };
     assert.deepEqual(anna.said.at(-1)?.message, camera);
@@ -526,7 +526,7 @@ test('a page that is loaded anew ends its call for both, and leaves that of anot
   assert.deepEqual([annaAnew.status, benAnew.status], ['finished', 'finished']);
 });
 
-test('an older tablet beside the phone that has answered neither gets the call nor ends it', () => {
+test('a tablet with an earlier version beside the phone that has answered neither gets the call nor ends it', () => {
   const [anna, ben] = [new Phone('1'), new Phone('2')];
   anna.call(ben);
   carry(anna, ben);
@@ -557,7 +557,7 @@ test('whoever calls anew while it rings makes it ring no longer', () => {
   assert.equal(called.timers.get('rings'), end);
 });
 
-test('an older app, which never asks how a call stands, gets there all the same', () => {
+test('an earlier version, which never asks how a call stands, gets there all the same', () => {
   const rings = (callStartLaunch: number) => ({ type: 'call', callData: { callStartLaunch } });
   const says = (phone: Phone) => phone.said.splice(0).map(({ message }) => message as object);
   const yes = { type: 'answer', status: 1 };
