@@ -82,8 +82,11 @@ test('a request that was made in another tab, refused or accepted shows on an op
   await finds(false);
   await second.close();
 
+  // It shows as asked at once; only what has arrived can be accepted.
+  const arrived = page.waitForResponse(`**${follow}`);
   await page.getByRole('button', { name: 'Suivre en retour' }).tap();
   await expect(asked).toBeVisible();
+  await arrived;
   await show(page, false);
   const visits = async () => {
     const loaded = await service.sent('/app/users/profile.php');
