@@ -171,7 +171,7 @@ test('whoever is suspended during a call, or blocks the other, has hung up @alik
   await ended;
 });
 
-test('the two hear each other though one has an older app, and though both call at once @alike', async ({
+test('the two hear each other though one has an earlier version, and though both call at once @alike', async ({
   page,
   context,
 }) => {
